@@ -19,7 +19,7 @@ import Svg, { Path } from 'react-native-svg'
 
 const DELIMITER = '$$'
 
-/** What is typed, and what becomes of it. */
+/** The typed formula and its result. */
 function LatexFormulaExample() {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
@@ -60,7 +60,7 @@ const typeDelimiter = (text: string, styles: ReturnType<typeof createStyles>) =>
   </Text>
 )
 
-/** How a formula is written in a field. */
+/** Explains how to write a formula in a field. */
 export function LatexTutorialBulletin({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) {
   const styles = useStyles(createStyles)
   const isPhone = !useIsTablet() && !IS_WEB

@@ -35,16 +35,16 @@ type Props = {
   deck: Deck
   form: NoteForm
   templateFields: readonly DeckTemplateField[]
-  /** The note as it would be sent now; nothing while its template is not known. */
+  /** The note as it would be saved now. Undefined until its template is loaded. */
   getContent: () => NoteContent | undefined
-  /** Over the list of notes, instead of on a screen of its own. */
+  /** True for the dialog over the list of notes. */
   isInDialog?: boolean
   onClose: () => void
   onSave: () => void
   children: ReactNode
 }
 
-/** What stands around the fields of a note: the way back, preview and save above, the editor's tools below. */
+/** The frame of the note editor: back, preview and save at the top, the toolbar at the bottom. */
 export function NoteEditorFrame({
   title,
   deck,
@@ -63,7 +63,7 @@ export function NoteEditorFrame({
   const isSaveEnabled = useStore(form.store, state =>
     checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
   )
-  // The editor of a stored note closes when it is saved: what is typed meanwhile would be lost.
+  // The editor of a saved note closes after saving, so text typed meanwhile would be lost.
   const blocking: object = IS_WEB ? { inert: isSaving } : {}
   useKeepToastsOff(TOOLBAR_HEIGHT)
 
@@ -143,7 +143,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       borderBottomWidth: 1,
       borderBottomColor: colors.elements.outline,
     },
-    // Both sides take the same room, so that the title stands in the middle until it needs more.
+    // Both sides have the same width, so that the title is centred until it needs more room.
     side: { flexGrow: 1, flexBasis: 0, minWidth: 'auto', flexDirection: 'row', alignItems: 'center' },
     start: { paddingHorizontal: Spacing.Four },
     end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingHorizontal: Spacing.Four },
@@ -151,6 +151,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     highlight: { color: colors.text.secondary },
     body: { flex: 1 },
     saving: { pointerEvents: 'none' },
-    // The toolbar comes and goes with the focus. A dialog would grow and shrink with it.
+    // The toolbar appears only with the focus. Its room is reserved, so that the dialog keeps its height.
     toolbar: { minHeight: TOOLBAR_HEIGHT },
   })

@@ -75,7 +75,7 @@ function HelpIconWithTooltip({ title }: { title: string }) {
 
 type Props = { value: boolean; isDisabled?: boolean; onValueChange: (value: boolean) => void }
 
-/** Whether the cards of a note are asked both ways, with a word on what that means. */
+/** Switches whether a note's cards are also asked in reverse, with an explanation. */
 export function ReverseModeSwitchCell(props: Props) {
   const title = CoreI18n.t('DeckInfo_Settings_DeckSection_reversedModeTitle')
   return (

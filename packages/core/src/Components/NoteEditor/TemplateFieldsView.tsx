@@ -38,13 +38,13 @@ type Props = Pick<FieldRowProps, 'askedMasks' | 'renderAttachment' | 'isToolbarE
   isFrozen?: boolean
   onFieldFocus?: (fieldId: NoteOrCardFieldId) => void
   occlusion?: OcclusionOptions
-  /** Below the fields, in the same scroll view. */
+  /** Shown below the fields, in the same scroll view. */
   footer?: ReactNode
 }
 
 type TabEvent = { key: string; shiftKey: boolean; defaultPrevented: boolean; preventDefault: () => void }
 
-/** The fields of a note, one below the other, and whether its cards are asked both ways. */
+/** The fields of a note, and the switch for reverse mode. */
 export function TemplateFieldsView(props: Props) {
   const { templateFields, form, uploads, firstInputRef, withAutoFocus = false, onFieldFocus } = props
   const styles = useStyles(createStyles)
@@ -74,12 +74,12 @@ export function TemplateFieldsView(props: Props) {
     if (isSaving) blurAll()
   }, [isSaving, blurAll])
   useEffect(() => {
-    // The keyboard would cover the alert.
+    // Otherwise the keyboard covers the alert.
     Alert.addListener('onShow', blurAll)
     return () => Alert.removeListener('onShow', blurAll)
   }, [blurAll])
   useEffect(() => {
-    // Sheets too. In a browser they take the focus by themselves, and give it back.
+    // The same before a sheet opens. In browsers sheets take the focus themselves, and return it.
     if (IS_WEB) return
     ModalPortalHost.addListener('onShow', blurAll)
     return () => ModalPortalHost.removeListener('onShow', blurAll)
@@ -99,7 +99,7 @@ export function TemplateFieldsView(props: Props) {
       contentContainerStyle={styles.content}
       keyboardShouldPersistTaps="handled"
     >
-      {/* The keyboard of an iPhone has no key that closes it. A tap beside the texts does. */}
+      {/* The keyboard of an iPhone has no key to close it; a tap beside the fields does. */}
       <View
         ref={fieldsRef}
         {...keyProps}

@@ -7,7 +7,7 @@ import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 
-/** One action as an icon over its name. */
+/** An action as an icon with its name below. */
 export function ActionButton({ item }: { item: PlainActionItem }) {
   const isDisabled = item.isDisabled ?? false
   const styles = useStylesArgs(createActionStyles, [item.type === 'destructive', isDisabled])

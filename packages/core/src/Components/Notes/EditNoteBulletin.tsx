@@ -15,18 +15,18 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { Fragment, type ReactNode, type Ref, useRef } from 'react'
 
 type Props = {
-  /** The sheet is open while there is one. */
+  /** The sheet is open while this is set. */
   note: Note | undefined
   deck: Deck
-  /** Draws the form. The host has it, since the editor loads only when somebody writes. */
+  /** Renders the form. Passed in by the caller, so that the editor loads only when it is needed. */
   renderEditor: (options: EditNoteOptions & { ref: Ref<NoteEditorHandle>; isInDialog: true }) => ReactNode
   onClose: (isDeleted?: boolean) => void
   onSuccessComplete?: (note: Note) => void
-  /** Deletes in the sheet's stead. */
+  /** Replaces the sheet's own deletion. */
   onDeleteNote?: (payload: DeletePayload) => void
 }
 
-/** Changes a note without leaving the list that it stands in. */
+/** Edits a note above the list that contains it. */
 export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }: Props) {
   const dispatch = useAppDispatch()
   const editor = useRef<NoteEditorHandle>(null)
@@ -53,7 +53,7 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
       onClose={() => (editor.current ? editor.current.close() : onClose())}
     >
       {note && (
-        // A note that has changed is edited anew.
+        // A changed note needs a new form.
         <Fragment key={JSON.stringify(note)}>
           {renderEditor({
             ref: editor,

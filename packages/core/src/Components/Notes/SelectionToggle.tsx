@@ -8,13 +8,13 @@ import { StyleSheet } from 'react-native'
 type Props = {
   isSelected: boolean
   isDisabled: boolean
-  /** What is chosen, for those who hear the page. */
+  /** Names the selected item for screen readers. */
   name: string
   testID: string
   onPress: () => void
 }
 
-/** The round check of a selectable row. */
+/** The round check mark of a selectable row. */
 export function SelectionToggle({ isSelected, isDisabled, name, testID, onPress }: Props) {
   const styles = useStylesArgs(createStyles, [isSelected, isDisabled])
   return (

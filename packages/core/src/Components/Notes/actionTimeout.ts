@@ -1,4 +1,4 @@
 import { CARD_ANIMATION_DURATION } from '../CardPreview/constants'
 
-/** What to wait after closing the card preview before the action chosen in it starts, in milliseconds. */
+/** Milliseconds between closing the card preview and starting the action chosen in it. */
 export const ACTION_TIMEOUT = CARD_ANIMATION_DURATION + 100

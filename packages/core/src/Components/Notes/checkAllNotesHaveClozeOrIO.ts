@@ -3,7 +3,7 @@ import { checkBaseAttachmentsMapHasIO } from '../NoteEditor/Attachments/checkBas
 
 type NoteKind = Pick<Note, 'id' | 'label' | 'fieldAttachmentsMap'>
 
-/** Such notes can't be reversed. One that is not in the list may be of any kind. */
+/** Whether none of the notes can be reversed. Notes missing in the list may be of any kind. */
 export const checkAllNotesHaveClozeOrIO = (notes: readonly NoteKind[], noteIds: readonly NoteId[]) =>
   noteIds.every(id => {
     const note = notes.find(other => other.id === String(id))

@@ -24,24 +24,24 @@ import { checkAllNotesHaveClozeOrIO } from './checkAllNotesHaveClozeOrIO'
 
 type Options = {
   deck: Deck
-  /** The one to act on. */
+  /** The note for the actions. */
   note: Note | undefined
   canDeleteNotes: boolean
   onSelect: (noteId: Note['id'], numberOfCards: number) => void
-  /** Without it there is no such entry. */
+  /** Without it, "Edit" is missing. */
   onRequestEditNote?: () => void
   onRequestMoveNote: () => void
   onRequestDuplicateNote: () => void
   onRequestDeleteNote: () => void
-  /** The service has done it. */
+  /** Called after the service has saved it. */
   onFreezeUnfreezeComplete?: () => void
   freezeUnfreezePlacement?: FreezeUnfreezePlacement
-  /** The request is about to be sent. */
+  /** Called before the request is sent. */
   onReverseUnreverseNotes?: () => void
   onReverseUnreverseComplete?: () => void
 }
 
-/** What can be done to one note of a deck. */
+/** The actions for one note of a deck. */
 export function useDeckNoteActions(options: Options): PlainActionItem[] {
   const { deck, note, canDeleteNotes, onSelect, onRequestEditNote } = options
   const isFrozen = note?.isFrozen ?? false

@@ -26,7 +26,7 @@ type Props = {
 export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   const { top } = useSafeAreaInsets()
-  // While it fades out, it is already gone for fingers, keyboards and screen readers.
+  // During its fade-out the header already ignores touches, keys and screen readers.
   const shield: object = IS_WEB ? { inert: !isVisible } : { 'aria-hidden': !isVisible }
   return (
     <MotionView

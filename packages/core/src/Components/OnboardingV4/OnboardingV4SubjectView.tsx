@@ -29,7 +29,7 @@ const ITEMS = Object.values(V4Subject).map(key => ({
 
 type Props = {
   onRequestNextStep: (subject: V4Subject) => void
-  /** The subject was typed, so there is no topic to choose. */
+  /** Called after the user typed a subject, which has no topics to choose from. */
   onRequestNextStepForOthers: () => void
 }
 

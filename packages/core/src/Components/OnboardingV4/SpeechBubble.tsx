@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { useOnboardingV4Styles } from './Layout/useOnboardingV4Styles'
 
-/** What the mascot beneath it says. */
+/** A speech bubble for the mascot below it. */
 export function SpeechBubble({ children }: { children: ReactNode }) {
   const styles = useOnboardingV4Styles(createStyles)
   return (

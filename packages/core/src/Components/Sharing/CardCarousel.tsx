@@ -15,7 +15,7 @@ type Props = {
   onSnapToItem: (index: number) => void
 }
 
-/** All cards side by side, as wide as the window. A tap on a neighbour brings it to the middle. */
+/** All cards in a row as wide as the window. A tap on a neighbour moves it to the middle. */
 export function CardCarousel({ images, currentIndex, cardSize, onSnapToItem }: Props) {
   const window = useWindowDimensions()
   const isMotionReduced = useReducedMotion()
@@ -23,7 +23,7 @@ export function CardCarousel({ images, currentIndex, cardSize, onSnapToItem }: P
   const interval = cardSize.width + GAP
 
   const follow = (offset: number) => {
-    // Pulled beyond its ends, the list springs back.
+    // The list can be pulled beyond its ends.
     const index = clamp(Math.round(offset / interval), 0, images.length - 1)
     if (index !== currentIndex) onSnapToItem(index)
   }

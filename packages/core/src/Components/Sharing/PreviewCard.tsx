@@ -14,18 +14,18 @@ import { getImageUri, type ShareableImage } from './shareImage'
 
 const turn = (degrees: number) => [{ perspective: 2500 }, { rotateY: `${degrees}deg` }]
 
-/** The corners of a card as wide as this are those of the app's other cards. */
+/** At this width the corners match the app's other cards. */
 const NOMINAL_WIDTH = 292
 
 type Props = {
   image: ShareableImage
-  /** Its corners grow with it. */
+  /** The corners scale with it. */
   width: number
-  /** Instead of turning it round. */
+  /** Replaces the turn. */
   onPress?: () => void
 }
 
-/** A picture like a card of the app: a tap turns it round. */
+/** A picture as a card that turns with a tap. */
 export function PreviewCard({ image, width, onPress }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()

@@ -15,11 +15,11 @@ type Props = {
   images: readonly ShareableImage[]
   index: number
   onIndexChange: (index: number) => void
-  /** The browser's buttons, to the right of the card. */
+  /** Shown to the right of the card in browsers. */
   sideButtons?: ReactNode
 }
 
-/** One card, and the ways to the others. */
+/** One card, with the controls to reach the others. */
 export function SharingCards({ images, index, onIndexChange, sideButtons }: Props) {
   const hasPages = images.length > 1
   const cardSize = useCardSize(hasPages)
@@ -68,7 +68,7 @@ export function SharingCards({ images, index, onIndexChange, sideButtons }: Prop
 const styles = StyleSheet.create({
   dots: { height: DOTS_HEIGHT, marginTop: Spacing.Three, alignItems: 'center' },
   row: { flexDirection: 'row', maxWidth: '100%', paddingHorizontal: Spacing.Four },
-  /** Keeps the card in the middle, unless the window is too narrow for that. */
+  /** Keeps the card centred, unless the window is too narrow. */
   balance: { width: SIDE_WIDTH, flexShrink: 1 },
   side: { marginLeft: Spacing.Six, gap: Spacing.Six },
   pages: {

@@ -27,14 +27,14 @@ const CARD_ANIMATION_DURATION = 360
 const CONTROLS_ANIMATION_DURATION = 500
 
 type Props = {
-  /** Shown as soon as there are any. */
+  /** The sheet is open while there are any. */
   images: readonly ShareableImage[] | undefined
   onClose: () => void
-  /** Also when the user closed the share sheet, which the result tells. */
+  /** Also called when the user closed the share sheet; see `result`. */
   onShareComplete: (image: ShareableImage, result: ShareResult) => void
 }
 
-/** Shows finished pictures as cards and sends one of them on. */
+/** Shows pictures as cards and shares the selected one. */
 export function SharingModal({ images, onClose, onShareComplete }: Props) {
   const insets = useSafeAreaInsets()
   const isMotionReduced = useReducedMotion()
@@ -48,7 +48,7 @@ export function SharingModal({ images, onClose, onShareComplete }: Props) {
   }
   const close = () => {
     setIndex(0)
-    // iOS gives no answer when the app that was chosen is left again without sending.
+    // iOS does not answer if the user leaves the chosen app without sending.
     setIsSharing(false)
     onClose()
   }
@@ -158,7 +158,7 @@ const motions = createMotionStyles({
     animationDuration: CARD_ANIMATION_DURATION,
     animationTimingFunction: 'ease-out',
   },
-  /** They follow once the card is there. */
+  /** They appear after the card. */
   controls: {
     animationName: {
       from: { opacity: 0, transform: [{ translateY: Spacing.Four }] },

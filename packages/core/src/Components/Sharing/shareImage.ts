@@ -9,7 +9,7 @@ import type { View } from 'react-native'
 export type ShareableImage = {
   /** Its name in analytics. */
   key: string
-  /** What it says, for people who don't see it. */
+  /** The text alternative for screen readers. */
   description: string
   value: Snapshot
 }
@@ -18,22 +18,22 @@ type ImageFormat = { name: string; mimeType: string }
 const PNG: ImageFormat = { name: 'tavo.png', mimeType: 'image/png' }
 const JPEG: ImageFormat = { name: 'tavo.jpg', mimeType: 'image/jpeg' }
 
-/** Every JPEG begins with the same three bytes. */
+/** Every JPEG starts with the same three bytes. */
 const getFormat = ({ base64 }: Snapshot) => (base64?.startsWith('/9j/') ? JPEG : PNG)
 
 export const getImageUri = (image: Snapshot) =>
   image.tmpfile ?? `data:${getFormat(image).mimeType};base64,${image.base64}`
 
 async function getFileUri(image: Snapshot) {
-  // Browsers share from memory. In private windows and at plain addresses they keep no files.
+  // Browsers share from memory: they cannot keep files in private windows and without HTTPS.
   if (IS_WEB || image.base64 === undefined) return getImageUri(image)
-  // The app that was chosen may read the file long after the sheet has closed. The next picture replaces it.
+  // The receiving app may read the file long after the sheet has closed. The next picture replaces it.
   const uri = `${files.cacheDirectory}sharing/${getFormat(image).name}`
   await files.writeBase64(uri, image.base64)
   return uri
 }
 
-/** Hands one picture to the share sheet; a browser without one saves it. */
+/** Opens the share sheet for a picture. Browsers without one save the picture. */
 export async function shareImage(
   image: Snapshot,
   title: string,

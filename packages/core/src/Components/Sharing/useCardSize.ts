@@ -12,16 +12,16 @@ const MIN_WIDTH = 200
 const MAX_WIDTH = 430
 
 export const DOTS_HEIGHT = 44
-/** The browser's buttons beside the card, with the space before them. */
+/** The width of the buttons beside the card in browsers, with their space. */
 export const SIDE_WIDTH = getIconButtonSize('large') + Spacing.Six
 const ARROWS_HEIGHT = getIconButtonSize('large') + Spacing.Eight
 
-/** Room that the card leaves above and below itself. */
+/** The space above and below the card. */
 const WEB_MARGINS = 2 * 120
 const NATIVE_MARGINS = 2 * 40
 const SHARE_BUTTON_HEIGHT = 64
 
-/** Of a card that fills what its controls leave of the window. */
+/** The size of a card that fills the window beside its controls. */
 export function useCardSize(hasPages: boolean) {
   const window = useWindowDimensions()
   const insets = useSafeAreaInsets()

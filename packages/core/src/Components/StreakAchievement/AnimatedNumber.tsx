@@ -9,7 +9,7 @@ const ROLL_DURATION = 600
 type Props = {
   initialValue: number
   value: number
-  /** Milliseconds before it rolls. */
+  /** Milliseconds before the digits roll. */
   initialDelay: number
   fontStyle: FontStyle
   color: ColorValue
@@ -55,7 +55,7 @@ export function AnimatedNumber({ initialValue, value, initialDelay, fontStyle, c
 
 const styles = StyleSheet.create({
   digit: { fontVariant: ['tabular-nums'], textAlign: 'center' },
-  /** Gives the size, and is what a screen reader reads. */
+  /** Gives the number its size, and is read by screen readers. */
   hidden: { opacity: 0 },
   columns: { ...StyleSheet.absoluteFill, flexDirection: 'row', overflow: 'hidden' },
 })

@@ -10,7 +10,7 @@ import { calculateMarkedDatesByExcludingToday } from './calculateMarkedDatesByEx
 
 const MAX_WIDTH = 303
 
-/** The current week, in which today's band grows out of yesterday's. */
+/** The current week. Today's band grows out of yesterday's. */
 export function AnimatedStreakWeekView({ markedDates }: { markedDates: MarkedDates }) {
   const [today] = useState(() => getCalendarDay())
   const [week] = useState(() => DateService.getCurrentWeekDates().map(date => getCalendarDay(date)))

@@ -15,7 +15,7 @@ type Props = StreakAchievementData & {
   initialDelay: number
 }
 
-/** The streak, one day longer than yesterday. */
+/** The new streak, one day longer than yesterday. */
 export function StreakAchievementView({ streakValue, markedDates, initialDelay }: Props) {
   const { fonts, colors } = useStyleContext()
   const styles = useStyles(createStyles)

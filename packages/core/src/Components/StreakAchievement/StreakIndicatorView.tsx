@@ -7,13 +7,13 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { StyleSheet, View } from 'react-native'
 
 type Props = {
-  /** Whether today counts already. */
+  /** True when today already counts. */
   isActive: boolean
-  /** Days. */
+  /** In days. */
   value: number
 }
 
-/** A flame that burns once the day's goal is met. */
+/** A flame that burns once today's goal is reached. */
 export function StreakIndicatorView({ isActive, value }: Props) {
   const styles = useStyles(createStyles)
   return (

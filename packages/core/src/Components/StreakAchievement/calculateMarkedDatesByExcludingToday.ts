@@ -8,7 +8,7 @@ const POSITION_BEFORE_GAP = {
   single: 'single',
 } as const satisfies Record<DayStreakStatus['position'], DayStreakStatus['position']>
 
-/** The marks as they were before today was active. */
+/** The marks as they were before today's goal was reached. */
 export function calculateMarkedDatesByExcludingToday(
   markedDates: MarkedDates,
   today: CalendarDay,

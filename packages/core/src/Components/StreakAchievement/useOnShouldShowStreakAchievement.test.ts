@@ -20,7 +20,7 @@ test('it is shown to each user once a day, on a screen that stays in front', asy
     isFocused = value
     await rerender()
   }
-  /** The service did not hear that it was shown, and goes on saying that it is due. */
+  /** The service missed the report that it was shown, and still answers that it is due. */
   const answerThatItIsDue = () => {
     const [check] = actions.filter(loadShouldShowStreakAchievementAction.match).slice(-1)
     check?.payload.onComplete({ data: { shouldShow: true, data: DATA } })

@@ -13,20 +13,20 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect } from 'react'
 
 type Options = {
-  /** Whether the screen is in front. Leaving it takes back what has not been shown yet. */
+  /** True while the screen is in front. Leaving it cancels a celebration that is not shown yet. */
   isFocused: boolean
-  /** Milliseconds that the screen is left alone first. */
+  /** Milliseconds to wait first. */
   delay?: number
 }
 
-/** Calls back once a day: when the day's goal is met and the screen in front can celebrate it. */
+/** Calls back once a day, when today's goal is reached and the screen in front can celebrate it. */
 export function useOnShouldShowStreakAchievement(
   onShow: (data: StreakAchievementData) => void,
   { isFocused, delay = 0 }: Options,
 ) {
   const dispatch = useAppDispatch()
   const show = useLatestCallback(onShow)
-  // The last card's answer may arrive after its screen was left.
+  // The answer for the last card may arrive after the study screen was closed.
   const isTodayCompleted = useAppSelector(selectStreakTodayCompleted)
   const userId = useAppSelector(selectUserId)
 

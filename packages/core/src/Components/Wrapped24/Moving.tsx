@@ -4,7 +4,7 @@ import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { createContext, type ReactNode, use, useMemo } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** Values by the times at which they are reached, in milliseconds since the page was shown. */
+/** Values by the milliseconds since the page was shown. */
 type Track = Readonly<Record<number, number>>
 
 export type Tracks = {
@@ -23,7 +23,7 @@ const PLAIN_STYLES = ['opacity', 'width', 'height', 'borderRadius'] as const
 const getPoints = (track: Track) =>
   Object.entries(track).map(([time, value]) => [Number(time), value] as const)
 
-/** Between two points the value runs evenly; before the first and after the last it rests. */
+/** The value changes evenly between two points, and is constant before the first and after the last. */
 export function getValueAt(track: Track, time: number): number {
   const points = getPoints(track)
   const after = points.findIndex(([point]) => point >= time)
@@ -43,7 +43,7 @@ function getTransform({ x, y, scale, rotate }: Tracks, time: number) {
   ]
 }
 
-/** One animation of CSS that takes all values through their points. */
+/** One CSS animation with all points of the tracks. */
 export function createKeyframes(tracks: Tracks) {
   const times = [0, ...Object.values(tracks).flatMap(track => Object.keys(track).map(Number))]
   const duration = Math.max(...times, 1)
@@ -62,10 +62,7 @@ export function createKeyframes(tracks: Tracks) {
   return { animationName, animationDuration: duration }
 }
 
-/**
- * For people who feel sick from movement: what comes fades in where it will stand, and what goes fades out where it
- * stands.
- */
+/** For users who prefer reduced motion: parts fade in and out in place. */
 function standStill({ opacity, ...moves }: Tracks): Tracks {
   const jump = (track: Track) => {
     const points = getPoints(track)
@@ -88,17 +85,17 @@ function standStill({ opacity, ...moves }: Tracks): Tracks {
   return { ...Object.fromEntries(still), ...(opacity && { opacity }) }
 }
 
-/** Whether the story is held: everything that moves in it stands still then. */
+/** True while the story is paused. All its animations then stop. */
 export const PauseContext = createContext(false)
 
 type Props = Tracks & {
   children?: ReactNode
   style?: StyleProp<ViewStyle>
-  /** Swings to and fro for as long as the page is shown. */
+  /** Swings for as long as the page is shown. */
   isEndless?: boolean
 }
 
-/** A part of a page that moves along its tracks. The script thread has no part in it. */
+/** An animated part of a page. It does not need the JavaScript thread. */
 export function Moving({ children, style, isEndless = false, ...tracks }: Props) {
   const isPaused = use(PauseContext)
   const isMotionReduced = useReducedMotion()

@@ -8,9 +8,9 @@ import { INK } from './art'
 
 export type StoryPageProps = {
   wrappedData: WrappedData
-  /** Of the page, on this screen. */
+  /** The size of the page on this screen. */
   size: { width: number; height: number }
-  /** The page is being made into a picture: its owner speaks in it. */
+  /** True while a picture for sharing is taken, whose texts speak for the user. */
   isSnapshotMode: boolean
 }
 
@@ -24,7 +24,7 @@ type LineProps = {
   numberOfLines?: number
 }
 
-/** The pages are pictures: their texts have one size, whatever the device is set to. */
+/** Pages have a fixed layout, so their texts ignore the device's text size. */
 export const Line = ({ size, weight = FontWeight.W700, color = INK, style, ...props }: LineProps) => (
   <Text
     {...props}
@@ -33,10 +33,10 @@ export const Line = ({ size, weight = FontWeight.W700, color = INK, style, ...pr
   />
 )
 
-/** A line of opacity that rises within a second and stays. */
+/** Fades in within a second. */
 export const FADE_IN = { 0: 0, 1000: 1 } as const
 
-/** Keeps its place for the page that shows it. */
+/** Invisible, but keeps its place for the page that shows it. */
 export const HIDDEN = { opacity: { 0: 0 } } as const
 
 const PRODUCT_NAME = 'Tavo'
@@ -44,9 +44,9 @@ const PRODUCT_NAME = 'Tavo'
 type FrameProps = {
   children?: ReactNode
   backgroundColor: string
-  /** Who made the picture. Shown in the picture alone. */
+  /** Adds the app's name, for shared pictures. */
   isSigned?: boolean
-  /** From the lower edge. */
+  /** The distance from the lower edge. */
   signatureBottom?: number
   isDark?: boolean
 }
@@ -74,11 +74,11 @@ export const PageFrame = ({
 
 type CenteredProps = {
   children: ReactNode
-  /** Its content can be scrolled and pressed. */
+  /** Allows scrolling and presses in the content. */
   isTouchable?: boolean
 }
 
-/** Content in the middle of the page. */
+/** Centres content on the page. */
 export const Centered = ({ children, isTouchable = false }: CenteredProps) => (
   <View style={styles.centered} pointerEvents={isTouchable ? 'box-none' : 'none'}>
     {children}

@@ -32,7 +32,7 @@ const FULL = {
   },
 } as const satisfies Record<string, number | Tracks>
 
-/** Once it has been opened it is smaller, and stands still. */
+/** After the first opening the banner is smaller and not animated. */
 const MINIMIZED = { height: 78, circle: 340, circleTop: -131, texts: {}, disc: {}, hearts: {} }
 
 const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
@@ -42,7 +42,7 @@ const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
   </View>
 )
 
-/** The way to the year in review. */
+/** The banner that opens the year in review. */
 export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'decks' }: Props) {
   const styles = useStyles(createStyles)
   const margin = useContentPadding()
@@ -55,7 +55,7 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
       style={[
         styles.card,
         { height: look.height },
-        // The list of decks reaches the screen's edges; the settings have margins of their own.
+        // The list of decks extends to the screen's edges; the settings have their own margins.
         placement === 'decks' && { marginTop: Spacing.Four, marginHorizontal: margin },
       ]}
       onPress={onPress}

@@ -5,7 +5,7 @@ const Banner = createLazyView(async () => ({ default: (await import('./Wrapped24
 
 type Props = { placement?: Wrapped24Placement; onPress: () => void }
 
-/** The banner where and when it belongs. Its pictures are only loaded then. */
+/** Shows the banner in its places and season. Its pictures load only then. */
 export function Wrapped24Entry({ placement, onPress }: Props) {
   const { isWrapped24BannerMinimized, shouldShowWrapped24Banner } = useWrapped24(placement)
   if (!shouldShowWrapped24Banner) return null

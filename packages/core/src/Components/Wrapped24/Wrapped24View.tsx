@@ -34,17 +34,17 @@ import { PauseContext } from './Moving'
 import { getWrappedOpenedAt } from './useWrapped24'
 
 const HOLD_DELAY = 400
-/** So long after a slide has come, its bar begins to fill. */
+/** Milliseconds before the bar of a new slide starts to fill. */
 const SLIDE_DELAY = 100
-/** By then the page stands as it is to be in the picture. */
+/** Milliseconds until the page is ready for its picture. */
 const SNAPSHOT_DELAY = 200
 
-/** Of the frame on large screens. */
+/** The frame's proportions on large screens. */
 const ASPECT_RATIO = 10 / 21
 const MAX_HEIGHT = 900
-/** What the pages need. On a smaller screen they are drawn smaller as a whole. */
+/** The smallest layout of a page. Smaller screens scale it down. */
 const SMALLEST_PAGE = { width: 360, height: 720 }
-/** What stands above and below it there. */
+/** The height of the controls above and below the frame. */
 const SURROUNDINGS = 112
 
 const LIGHT_THEME = createFixedTheme(ThemeID.light)
@@ -58,7 +58,7 @@ const showSlide = (index: number) => (story: Story) => ({
   isDark: false,
 })
 
-/** Tells how the story was opened and left, and marks that it was seen. */
+/** Reports how the story was opened and closed, and remembers that it was seen. */
 function useStoryVisit({ index, isFinished }: Story) {
   const end = useRef({ index, isFinished })
   end.current = { index, isFinished }
@@ -75,7 +75,7 @@ function useStoryVisit({ index, isFinished }: Story) {
   }, [])
 }
 
-/** A phone is filled. Elsewhere the story has the shape of one. */
+/** On phones the story fills the screen. Elsewhere it has the shape of a phone. */
 function useFrameSize() {
   const isTablet = useIsTablet()
   const window = useWindowDimensions()
@@ -87,7 +87,7 @@ function useFrameSize() {
 
 type Props = { onClosePress: () => void; isFromDebug?: boolean }
 
-/** The year in review: pages that follow each other by themselves, as long as nobody holds them. */
+/** The year in review: pages that change by themselves, unless the user holds one. */
 export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   const dispatch = useAppDispatch()
   const wrappedData = useAppSelector(selectWrappedData)
@@ -136,7 +136,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
       await new Promise(resolve => setTimeout(resolve, SNAPSHOT_DELAY))
       return await picture.current?.takeSnapshot()
     } finally {
-      // Not after sharing: iOS gives no answer when the app that was chosen is left again without sending.
+      // Not reset after sharing, since iOS does not answer if the user leaves the chosen app without sending.
       setIsSnapshotMode(false)
     }
   }
@@ -222,7 +222,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
           style={[motion.share, { opacity: story.isShareable ? 1 : 0 }]}
           pointerEvents={story.isShareable && !isSnapshotMode ? 'auto' : 'none'}
         >
-          {/* The story has its own colours: the user's theme has no part in it. */}
+          {/* The story has fixed colours in every theme. */}
           <ThemeContext value={LIGHT_THEME}>
             <Button
               type="accent"

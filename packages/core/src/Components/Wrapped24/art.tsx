@@ -8,7 +8,7 @@ export const LILAC = '#BFCDFE'
 export const NIGHT = '#161122'
 export const DISC_YELLOW = '#FFD04D'
 
-/** Fills its page and a little more, so that nothing ends at an edge. */
+/** Extends a little beyond its page, so that no edge is visible. */
 const Scenery = ({ children, preserve = 'none' }: { children: ReactNode; preserve?: string }) => (
   <View style={StyleSheet.absoluteFill}>
     <Svg width="100%" height="100%" viewBox="0 0 390 844" preserveAspectRatio={preserve}>

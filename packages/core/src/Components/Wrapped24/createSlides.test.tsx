@@ -3,7 +3,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { createSlides } from './createSlides'
 
 test('a year without a review is told as well, without the pages that it has nothing for', async () => {
-  // What the service sends is used as it is, also when it does not fit the app's records.
+  // The service's data is used even when it does not fit the schema.
   const wrappedData = {
     activeDaysCount: 0,
     longestStreak: 0,

@@ -11,14 +11,14 @@ import type { StoryPageProps } from './StoryPage'
 export type Slide = {
   Page: ComponentType<StoryPageProps>
   duration: number
-  /** While it can be shared. */
+  /** The time span in which the page can be shared. */
   sharedFrom?: number
   sharedUntil?: number
-  /** From then on the page is dark, and the controls over it are light. */
+  /** From this time on the page is dark and its controls are light. */
   darkFrom?: number
 }
 
-/** A record that is not quite what the app expects is still shown: what it lacks is left out. */
+/** Incomplete data is still shown, without the pages that need the missing parts. */
 export function createSlides(data: Partial<WrappedData> = {}): Slide[] {
   const { mostProductiveDay, mostProductiveDecks, mostChallengedCard } = data
   const decks: Slide[] = [

@@ -10,16 +10,16 @@ import { checkIsDateToShowWrapped24 } from './checkIsDateToShowWrapped24'
 
 export type Wrapped24Placement = 'decks' | 'settings'
 
-/** The banner stays on the decks screen for that long after the review was first opened. */
+/** The banner stays on the decks screen for a day after the first opening. */
 const SECONDS_AFTER_OPENING = 86_400
 
-/** When this year's review was first opened on the device, in unix seconds; 0 before that. */
+/** When this year's review was first opened on the device, in unix seconds. 0 if never. */
 export function getWrappedOpenedAt() {
   const openedAt = SyncStorage.getNumber(SyncStorageKey.Wrapped24BannerShownAt)
   return openedAt < getReviewStart(getReviewedYear()) ? 0 : openedAt
 }
 
-/** Where the way to the year in review is shown, and how large. */
+/** Where the banner for the year in review is shown, and in which size. */
 export function useWrapped24(placement: Wrapped24Placement = 'decks') {
   const dispatch = useAppDispatch()
   const hasData = useAppSelector(selectWrappedData) !== undefined

@@ -14,12 +14,12 @@ type Props = {
   title: string
   onPress: () => void
   isSelected?: boolean
-  /** The template is being applied to the note. */
+  /** True while the template is being applied to the note. */
   isLoading?: boolean
   isDisabled?: boolean
 }
 
-/** A template as a chip with a rim in the colours of everything that is generated. */
+/** A template as a chip, with a rim in the colours of AI features. */
 export function AITemplateItem(props: Props) {
   const { title, onPress, isSelected = false, isLoading = false, isDisabled = false } = props
   const styles = useStylesArgs(createStyles, [isLoading])

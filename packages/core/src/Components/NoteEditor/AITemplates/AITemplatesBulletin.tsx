@@ -33,7 +33,7 @@ import { useExperimentLocales } from './useExperimentLocales'
 type Props = {
   isVisible: boolean
   selection: AITemplatesSelection
-  /** Of the note, as an example for a better prompt. */
+  /** The note's fields, used as an example when the prompt is improved. */
   fields: NoteOrCardFields
   isApplying: boolean
   onApply: (id: AITemplate['id']) => void
@@ -44,7 +44,7 @@ const LONGEST_NAME = 200
 
 const AI_TEMPLATES_HELP_URL = Config.helpAndSupportUrl('articles/ai-templates')
 
-/** Where templates are written, changed, tried and deleted. */
+/** Creates, edits, tries and deletes templates. */
 export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, onApply, onClose }: Props) {
   const styles = useStyles(createStyles)
   const template = useEditedTemplate(isVisible, selection)
@@ -64,7 +64,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
   const { title, helpTitle } = useExperimentLocales()
 
   const scrollViewRef = useRef<ScrollView>(null)
-  /** The last and tallest field, of which the keyboard of a phone would leave a line. */
+  /** Scrolls to the prompt, the last and tallest field: a phone's keyboard would cover all but one line of it. */
   const showPrompt = () => {
     if (IS_WEB) return
     if (Keyboard.isVisible()) return scrollViewRef.current?.scrollToEnd()
@@ -141,7 +141,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
           </Text>
           {isBeyondService && <Text style={styles.notice}>{CoreI18n.t('AITemplatePopup_NeedsModel')}</Text>}
           <TextInput
-            // The field of a new template waits for its name.
+            // Remounts for each template, so that the name of a new one gets the focus.
             key={active?.id ?? 'new'}
             autoFocus={IS_WEB && !active}
             value={text.name}
@@ -150,7 +150,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
             placeholder={CoreI18n.t('AITemplatePopup_TemplateNamePlaceholder')}
           />
           <PromptInput
-            // An improvement can be taken back until it is saved.
+            // Remounts after saving, which ends the offer to undo an improved prompt.
             key={`prompt_${active?.id ?? 'new'}_${active?.prompt}`}
             value={text.prompt}
             fields={fields}

@@ -9,7 +9,7 @@ import { TutorialScene } from './TutorialScene'
 
 type Props = { isVisible: boolean; onClose: () => void }
 
-/** Shown once, when the templates are first opened. */
+/** Opens once, when the user first opens the templates. */
 export function AITemplatesTutorialBulletin({ isVisible, onClose }: Props) {
   return (
     <Bulletin

@@ -10,7 +10,7 @@ import { CHIP_HEIGHT } from './constants'
 
 type Props = { onPress: () => void; isSelected?: boolean }
 
-/** The chip behind the templates that begins another one. */
+/** The chip after the templates that creates a new one. */
 export function AddAITemplateButton({ onPress, isSelected = false }: Props) {
   const styles = useStylesArgs(createStyles, [isSelected])
   return (

@@ -23,7 +23,7 @@ type Props = {
   onImprovingChange: (isImproving: boolean) => void
 }
 
-/** The task of a template. The service can word it better, and the person take that back. One for each template. */
+/** The prompt of one template. The service can improve it, and the user can undo that. */
 export function PromptInput(props: Props) {
   const { value, fields, canImprove, onFocus, onChange, onImprovingChange } = props
   const [improvePrompt, isImproving] = useRequest(improvePromptAITemplateAction)
@@ -39,7 +39,7 @@ export function PromptInput(props: Props) {
       { prompt: value, fields },
       {
         onSuccess(prompt) {
-          // Another template may have taken the place of this one.
+          // The field may belong to another template by now.
           if (!checkIsMounted()) return
           setPrevious(value)
           onChange(prompt)
@@ -117,7 +117,7 @@ const PROMPT_HEIGHT = 270
 const LONGEST_PROMPT = 10_000
 
 const styles = StyleSheet.create({
-  // No text lies under the button.
+  // Keeps the text above the button.
   input: { paddingBottom: Spacing.Fourteen },
   button: { position: 'absolute', right: Spacing.Four, bottom: Spacing.Four },
 })

@@ -11,7 +11,7 @@ type Props = {
   onAdd: () => void
 }
 
-/** The templates above the editor's tools: one tap rewrites the note. */
+/** The templates above the editor's toolbar: a tap applies one to the note. */
 export function ToolbarAITemplatesBar({ appliedTemplateId, onApply, onAdd }: Props) {
   const templates = useAppSelector(selectAITemplates)
   return (

@@ -11,13 +11,13 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AITemplateItem } from './AITemplateItem'
 
-/** How long each picture stands: a word is written, a template is tapped, the other side is there. */
+/** Milliseconds for each step: a word is typed, a template is tapped, the back is filled. */
 const STEP_DURATIONS = [1400, 1400, 3200]
 const DONE = STEP_DURATIONS.length - 1
-/** Of the lines on the other side, as parts of its width. */
+/** The widths of the lines on the back. */
 const LINES = ['92%', '100%', '64%'] as const
 
-/** Shows without a word what a template does to a card, again and again. */
+/** An animation without words that shows what a template does to a card. */
 export function TutorialScene({ isPlaying }: { isPlaying: boolean }) {
   const styles = useStyles(createStyles)
   const template = useAppSelector(selectAITemplates)[0]

@@ -14,7 +14,7 @@ import { toNoteContent } from '../Content/toNoteContent'
 import { getDraft, type NoteForm } from '../Form/NoteForm'
 import { type AskedMasks, readCardText, readCardTexts, setCardText } from '../Occlusion/occlusionTexts'
 
-/** Has the service do the task of a template with the note that is being written. */
+/** Applies a template to the note in the editor, through the service. */
 export function useApplyAITemplate(form: NoteForm, askedMasks?: AskedMasks) {
   const templates = useAppSelector(selectAITemplates)
   const [applyTemplate] = useRequest(applyAITemplateAction)
@@ -40,7 +40,7 @@ export function useApplyAITemplate(form: NoteForm, askedMasks?: AskedMasks) {
           if (form.state.contentID !== contentID) return
           TempStorage.wasAITemplateUsed = true
           for (const [fieldId, html] of Object.entries(changes)) {
-            // Text that the user typed while the request ran is kept.
+            // Keeps a field that the user has changed during the request.
             if (readCardText(form.state, fieldId, askedMasks) === (fields[fieldId] ?? ''))
               setCardText(form, fieldId, clozeTextToTags(html), askedMasks)
           }

@@ -13,13 +13,13 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useState } from 'react'
 
-/** The template to open on, or another one to write; without either the first. */
+/** The template to open, or 'new' to create one. By default the first template opens. */
 export type AITemplatesSelection = AITemplate['id'] | 'new' | undefined
 
 const EMPTY = { name: '', prompt: '' }
 const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
 
-/** The template that is open in the sheet, with its text as it is being written. */
+/** The template that is open in the sheet, with its unsaved text. */
 export function useEditedTemplate(isVisible: boolean, selection: AITemplatesSelection) {
   const templates = useAppSelector(selectAITemplates)
   const [activeId, setActiveId] = useState<AITemplate['id']>()
@@ -28,7 +28,7 @@ export function useEditedTemplate(isVisible: boolean, selection: AITemplatesSele
   const [updateTemplate, isUpdating] = useRequest(updateAITemplateAction)
   const [deleteTemplate, isDeleting] = useRequest(deleteAITemplateAction)
 
-  /** None while a new one is written, or when it was deleted on another device. */
+  /** Undefined for a new template, and after its deletion on another device. */
   const active = templates.find(({ id }) => id === activeId)
   const isChanged = active
     ? active.name !== text.name || active.prompt !== text.prompt
@@ -65,7 +65,7 @@ export function useEditedTemplate(isVisible: boolean, selection: AITemplatesSele
         onPress: () => deleteTemplate({ id }, { onSuccess: () => select(undefined) }),
       },
     })
-  /** A tap beside the sheet, or on another template, would take a long prompt along. */
+  /** Asks first if the text has changed: a tap beside the sheet or on another template would lose it. */
   const leaveText = (leave: () => void) => (isChanged ? showCloseConfirmationAlert(leave) : leave())
 
   return {

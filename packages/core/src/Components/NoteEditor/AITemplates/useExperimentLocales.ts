@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITemplatesExperiment'
 
-/** What the templates are called in the user's group. */
+/** The titles for templates in the user's experiment group. */
 export function useExperimentLocales() {
   const { isAITemplatesImprovementsExperimentEnabled, isAITemplatesBuilderExperimentEnabled } =
     useAITemplatesExperiment()

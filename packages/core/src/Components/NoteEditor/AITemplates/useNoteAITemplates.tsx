@@ -15,7 +15,7 @@ import { ToolbarAITemplatesBar } from './ToolbarAITemplatesBar'
 import { useApplyAITemplate } from './useApplyAITemplate'
 import type { AITemplatesSelection } from './useEditedTemplate'
 
-/** The templates of one note: what its fields show in their toolbars, and the sheets that stand beside the fields. */
+/** The AI templates of one note: the props for its fields' toolbars, and the sheets beside them. */
 export function useNoteAITemplates(form: NoteForm, askedMasks: AskedMasks | undefined) {
   useLoadAITemplates()
   const { applyAITemplate, appliedTemplateId } = useApplyAITemplate(form, askedMasks)
@@ -59,7 +59,7 @@ export function useNoteAITemplates(form: NoteForm, askedMasks: AskedMasks | unde
       />
       <AITemplatesTutorialBulletin
         isVisible={sheet === 'tutorial'}
-        // Without a language model only the ready-made ones do something.
+        // Without a language model only the ready-made templates work.
         onClose={() => openTemplates(isModelMissing ? undefined : 'new')}
       />
     </>

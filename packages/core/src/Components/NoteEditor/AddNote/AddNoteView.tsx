@@ -20,12 +20,12 @@ import type { OcclusionHandle } from '../Occlusion/useNoteOcclusion'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 import { useAddNote } from './useAddNote'
 
-/** The screen slides in first: a keyboard that opens meanwhile makes it stutter. */
+/** Milliseconds until the screen has opened: the keyboard would make its animation stutter. */
 const AUTO_FOCUS_DELAY_MS = IS_IOS ? 250 : 0
 
 type Props = { deck: Deck; template: DeckTemplate; onClose: () => void }
 
-/** New notes for a deck, one after the other. */
+/** The editor for new notes of a deck, one after another. */
 export function AddNoteView({ deck, template, onClose }: Props) {
   const duplicates = useDuplicatedCards(deck)
   const { form, uploads, firstInputRef, addNote } = useAddNote(deck, template, duplicates.reset)
@@ -63,7 +63,7 @@ export function AddNoteView({ deck, template, onClose }: Props) {
         occlusion={{
           ref: occlusion,
           onSaveMasks({ masksCount, ...picture }) {
-            // A browser has room for the fields and the picture at once.
+            // Browsers show the fields and the picture at the same time, and need no review.
             if (!IS_WEB && masksCount > 1) setReviewed({ ...picture, contentID: form.state.contentID })
           },
         }}

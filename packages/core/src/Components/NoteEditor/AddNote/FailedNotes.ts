@@ -2,17 +2,17 @@ import { checkIsRefusal } from '@core/API/APIError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 
-/** Whoever may no longer write in the deck, or has filled it, would try again for ever. */
+/** If the service refuses the note, as without permission or in a full deck, the alert shows its reason. */
 const getReason = (error: Error) =>
   checkIsRefusal(error) ? error.message || error.title : CoreI18n.t('Alert_InstantCardCreationError_body')
 
 type Options<Item> = {
-  /** Tries to save it once more, and tells whether that worked. */
+  /** Tries to save the note again, and returns whether that worked. */
   retry: (note: Item) => Promise<boolean>
   onChange: () => void
 }
 
-/** Notes that failed behind the back of their writer. Each is kept until it is saved or given up. */
+/** Notes that failed to save in the background. Each is kept until it is saved or discarded. */
 export class FailedNotes<Item extends { error: Error }> {
   private readonly notes: Item[] = []
 
@@ -25,12 +25,12 @@ export class FailedNotes<Item extends { error: Error }> {
   add(note: Item) {
     this.notes.push(note)
     if (this.notes.length > 1) return
-    // Another alert may take the place of the offer, and the dismiss key closes it without an answer.
+    // Another alert may replace this one, and the dismiss key closes it without an answer.
     Alert.addListener('onClose', this.offerRetry)
     this.offerRetry()
   }
 
-  /** One after the other: an alert of its own for each note. */
+  /** Offers one failed note at a time, each in its own alert. */
   private readonly offerRetry = () => {
     const [note] = this.notes
     if (note === undefined) return
@@ -51,7 +51,7 @@ export class FailedNotes<Item extends { error: Error }> {
   }
 
   private settle(note: Item) {
-    // The alert may have been closed, and opened again, while its retry was under way.
+    // The alert may have been closed and opened again during the retry.
     if (this.notes[0] !== note) return
     this.notes.shift()
     if (this.isEmpty) Alert.removeListener('onClose', this.offerRetry)

@@ -14,34 +14,34 @@ import { FailedNotes } from './FailedNotes'
 export type DraftContent = NoteDraft & {
   deckId: DeckId
   templateId: DeckTemplateId
-  /** Of the last search for pictures. The next note may search before the service has answered. */
+  /** The length of the last picture search, kept because the next note may search before the service answers. */
   searchQuerySize: number
 }
 
-/** By the time of the first attempt the service knows a note again whose answer was lost. */
+/** `sentAt` is the time of the first attempt. With it the service recognises a note that it has already saved. */
 type SentNote = { draft: DraftContent; sentAt: string | undefined; error: Error }
 
 type Options = {
   form: NoteForm
-  /** Asks the service for the note. It never rejects. */
+  /** Creates the note through the service. Never rejects. */
   create: (draft: DraftContent, sentAt: string | undefined) => Promise<Result<Note>>
   onSaved: (note: Note, draft: DraftContent) => void
   onFailed: (error: Error, draft: DraftContent) => void
-  /** The form is ready for the next note. */
+  /** Called when the form is ready for the next note. */
   onNext: () => void
 }
 
 const CREATED_TOAST_TIMEOUT_MS = 1000
 
 /**
- * Saves the notes of one form, which is free for the next note at once: the service answers while that one is being
- * written. A note that fails is kept until it is saved or given up.
+ * Saves the notes of a form in the background, so that the user can write the next one at once. Notes that fail are
+ * kept until they are saved or discarded.
  */
 export class NoteCreator {
-  /** The user who wrote these notes. After a sign-out they are not sent. */
+  /** The user who wrote these notes. They are not sent after a sign-out. */
   private readonly session = SessionIdentity.getCurrent()
   private pending = 0
-  /** All notes so far have their answers: those that failed are offered again in the order in which they were written. */
+  /** Resolves when all earlier notes have their answers, so that failed notes are offered in the order of writing. */
   private answered: Promise<unknown> = Promise.resolve()
   private readonly failed: FailedNotes<SentNote>
   private stopLeaveWarning: (() => void) | undefined
@@ -83,7 +83,7 @@ export class NoteCreator {
     return error
   }
 
-  /** The form may be empty while notes are still on their way: a page that closes would take them along. */
+  /** Warns even with an empty form while notes are being saved: closing the page would lose them. */
   private updateLeaveWarning() {
     const isNeeded = this.pending > 0 || !this.failed.isEmpty
     if (isNeeded) this.stopLeaveWarning ??= LeaveWarning.listen()

@@ -26,17 +26,17 @@ import { type DraftContent, NoteCreator } from './NoteCreator'
 
 const KEY = SyncStorageKey.ReversedModeEnabledPerDeck
 
-/** Whether the last note of a deck was made to be asked both ways: the next one begins so. */
+/** Remembers whether the last note of a deck was reversed, as the default for the next one. */
 const DeckSettingsService = {
   hasCachedReverseModeEnabled: (deckId: DeckId) => SyncStorage.getRecordBool(KEY, deckId),
   cacheReverseModeEnabled: (deckId: DeckId, isEnabled: boolean) =>
     SyncStorage.setRecordBool(KEY, deckId, isEnabled),
 }
 
-/** On iOS an editor that is being emptied cannot take the focus. */
+/** Milliseconds. On iOS an editor cannot get the focus while it is being cleared. */
 const FOCUS_DELAY_MS = IS_IOS ? 250 : 0
 
-/** The form for new notes of a deck. After each one it is ready for the next. */
+/** The form for new notes of a deck. After each note it is ready for the next. */
 export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => void) {
   const dispatch = useAppDispatch()
   const firstInputRef = useRef<RichTextEditorHandle>(null)
@@ -52,7 +52,7 @@ export function useAddNote(deck: Deck, template: DeckTemplate, onNext: () => voi
     HapticFeedback.trigger('light')
     SyncStorage.set(SyncStorageKey.LastNoteCreatedDeckId, String(draft.deckId))
     CardsCounter.incrementCardsCreated(1)
-    // Only the first of each visit: people write dozens in a row.
+    // Logged once per visit, since users write dozens of notes in a row.
     if (!hasLogged.current) logCreatedNote(note, draft)
     hasLogged.current = true
     logSearchedPicture(draft)

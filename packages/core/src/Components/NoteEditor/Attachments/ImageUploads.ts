@@ -30,12 +30,12 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
   'image/jpeg': 'jpg',
 }
 const SUPPORTED_TYPES = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
-/** Bytes that the service takes. Only animated pictures get there: all others are made smaller. */
+/** The service's limit in bytes. Only animated pictures reach it: all others are scaled down. */
 const LARGEST_FILE = 10 * 1024 * 1024
-/** Steps in which a tile shows its progress. */
+/** The progress of a tile changes in steps of this many percent. */
 const PROGRESS_STEP = 10
 
-/** The cause is for the statistics. */
+/** The cause is for analytics. */
 const createFailure = (cause: string, text: string) => ({
   response: undefined,
   error: new Error(text, { cause }),
@@ -43,16 +43,16 @@ const createFailure = (cause: string, text: string) => ({
 const createUnknownFailure = () =>
   createFailure('unknown', CoreI18n.t('UploadImageAttachmentFailReason_unknown'))
 
-/** The service's own words, or an empty message where there is nothing to tell. */
+/** Whether to show the error's own message: it comes from the service, or is empty for errors without an alert. */
 const checkIsMeantForPeople = (error: Error) => (isAPIError(error) ? error.isInternal : error.message === '')
 
 type Upload = { photo: ImageFile; abort: AbortController }
 
-/** Sends the pictures of one note to the service as soon as they are added. */
+/** Uploads the pictures of one note as soon as they are added. */
 export class ImageUploads {
-  /** By the local id: a failed picture is tried again from the same file. */
+  /** By local id, so that a failed picture can be uploaded again from the same file. */
   private readonly uploads = new Map<NoteOrCardFieldAttachmentId, Upload>()
-  /** What pickers and uploads have left in the cache. Tiles and masks may show it until the editor closes. */
+  /** Cached files of pickers and uploads. Tiles and masks may show them until the editor closes. */
   private readonly cached = new Set<string>()
 
   constructor(
@@ -60,7 +60,7 @@ export class ImageUploads {
     readonly deckId: DeckId,
   ) {}
 
-  /** All of them or, when the field has no room, none. */
+  /** Adds all pictures, or none if the field has no room. */
   add(
     fieldId: NoteOrCardFieldId,
     photos: readonly ImageFile[],
@@ -87,14 +87,14 @@ export class ImageUploads {
     if (upload) this.upload(fieldId, id, upload.photo)
   }
 
-  /** Also ends an upload that is on its way. */
+  /** Also cancels a running upload. */
   remove(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId) {
     this.uploads.get(id)?.abort.abort()
     this.uploads.delete(id)
     this.form.changeAttachments(map => removeAttachment(map, fieldId, id))
   }
 
-  /** The editor has closed. Errors of the uploads that this aborts are not shown. */
+  /** Called when the editor has closed. The errors of cancelled uploads are not shown. */
   stop() {
     for (const { abort } of this.uploads.values()) abort.abort()
     for (const uri of this.cached) files.remove(uri).catch(LogError)
@@ -151,7 +151,7 @@ export class ImageUploads {
       return result.response || checkIsMeantForPeople(result.error) ? result : createUnknownFailure()
     } catch (failure) {
       LogError(failure)
-      // A picture from the network did not arrive; one of the device's own cannot be read.
+      // A picture from the web failed to load; one from the device has an unsupported format.
       return photo.uri.startsWith('http')
         ? createUnknownFailure()
         : createFailure(

@@ -11,8 +11,8 @@ const checkHasFailed = ({ uploadState }: NoteOrCardFieldAttachment) => uploadSta
 type Options = { templateFields: readonly DeckTemplateField[]; state: NoteFormState; uploads: ImageUploads }
 
 /**
- * A picture whose upload failed is no part of the saved note. Its writer decides before that happens; when nothing but
- * its masks would be left, it is sent again instead.
+ * Asks before saving a note without the pictures that failed to upload. If only their masks would make cards, they are
+ * uploaded again instead.
  */
 export function confirmMissingPictures({ templateFields, state, uploads }: Options, onConfirmed: () => void) {
   const pictures = Object.entries(state.attachments)

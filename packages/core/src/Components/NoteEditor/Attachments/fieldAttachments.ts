@@ -11,20 +11,20 @@ import { prepareField } from '../Content/fieldContent'
 
 /** A picture of a field, from the moment it is added until the service holds it. */
 export type NoteOrCardFieldAttachment = {
-  /** The service's, once it holds the picture. */
+  /** The service's id, after the upload. */
   remoteId?: NoteOrCardFieldAttachmentId
   localId: NoteOrCardFieldAttachmentId
   type: NoteOrCardFieldAttachmentType
   uploadState: 'uploading' | 'error' | 'finished'
-  /** Whole percents. */
+  /** From 0 to 100. */
   uploadProgress: number
-  /** Where the picture can be loaded from; empty for a stored one that came without an address. */
+  /** The address of the picture. Empty for a saved picture without one. */
   value: string
   source: 'image' | 'canvas' | 'search'
   imageOcclusion: NoteOrCardImageOcclusion
 }
 
-/** The pictures of each field, in the user's order. Every change makes a new map. */
+/** The pictures of each field, in the user's order. Immutable. */
 export type FieldAttachmentsMap = Readonly<Record<NoteOrCardFieldId, readonly NoteOrCardFieldAttachment[]>>
 
 const MAX_IMAGES = 3
@@ -78,7 +78,7 @@ export const removeAttachment = (
   id: NoteOrCardFieldAttachmentId,
 ) => replaceList(map, fieldId, list => list.filter(attachment => !checkIsId(id)(attachment)))
 
-/** A field asks the hidden parts of one picture: the latest takes the place of those before. */
+/** Only one picture of a field can have masks: the latest replaces earlier ones. */
 export const removeOtherOccludedImages = (
   map: FieldAttachmentsMap,
   fieldId: NoteOrCardFieldId,
@@ -88,7 +88,7 @@ export const removeOtherOccludedImages = (
     list.filter(attachment => checkIsId(id)(attachment) || attachment.imageOcclusion.masks.length === 0),
   )
 
-/** From what a note or a card brings along. */
+/** The pictures of a saved note or card. */
 export const getAttachmentsMapFromBaseMap = (
   baseMap: NoteOrCardBaseFieldAttachmentsMap,
   urls: NoteOrCardFieldAttachmentUrls,
@@ -108,7 +108,7 @@ export const getAttachmentsMapFromBaseMap = (
     ]),
   )
 
-/** Texts of single cards go the way of the note's own. */
+/** The texts of single cards are saved with the note's own texts. */
 const prepareOcclusion = ({ masks, ...occlusion }: NoteOrCardImageOcclusion): NoteOrCardImageOcclusion => ({
   ...occlusion,
   masks: masks.map(({ front, back, ...mask }) => ({
@@ -118,7 +118,7 @@ const prepareOcclusion = ({ masks, ...occlusion }: NoteOrCardImageOcclusion): No
   })),
 })
 
-/** What is sent with a note: only pictures that the service holds. */
+/** The pictures to save with a note: only uploaded ones. */
 export const prepareFieldAttachmentsMapBeforeSending = (
   map: FieldAttachmentsMap,
 ): NoteOrCardBaseFieldAttachmentsMap =>
@@ -137,7 +137,7 @@ export const prepareFieldAttachmentsMapBeforeSending = (
 export const checkAttachmentsMapHasIO = (map: FieldAttachmentsMap) =>
   Object.values(map).some(list => list.some(({ imageOcclusion }) => imageOcclusion.masks.length > 0))
 
-/** What is lost when the editor closes unsaved. Without masks, `hideAll` changes nothing on a card. */
+/** The parts of the pictures that count as unsaved changes. Without masks, `hideAll` has no effect on cards. */
 const listPictures = (map: FieldAttachmentsMap) =>
   Object.fromEntries(
     Object.entries(map)

@@ -7,19 +7,19 @@ const EMPTY_PARAGRAPH = '<p></p>'
 const BLANK_PARAGRAPHS = /<p[^>]*>(?:\s|&nbsp;)*<\/p>/g
 const CODE = /<code.*?<\/code>/g
 const CODE_PART = /(<code\b[\s\S]*?<\/code>)/
-/** Keeps a formula apart from the words beside it. */
+/** Separates a formula from the words beside it. */
 const HAIR_SPACE = '\u200a'
 
 /**
- * An ampersand is stored as it is, unless what follows may make another sign of it. Browsers do without the semicolon
- * of old ones: "&region" would begin with "®".
+ * Ampersands are stored unescaped, unless they would form an entity with the next characters. Browsers accept old
+ * entities without a semicolon: "&region" would begin with "®".
  */
 const AMPERSAND = /&amp;(?!#?\w)/g
 
-/** Code is stored with bare angle brackets. Those that would end the code itself stay encoded. */
+/** Code is stored with unescaped angle brackets, except those that would close the code element. */
 const decodeCode = (code: string) => code.replace(/&lt;(?!\/(?:code|pre)\b)/gi, '<').replace(/&gt;/g, '>')
 
-/** Where notes are stored, these braces hide a word. In code they are written as code. */
+/** In stored notes these braces start a cloze, so in code they are escaped. */
 const CLOZE_OPENING = /\{(?=\{c\d+::)/gi
 const encodeBraces = (html: string) =>
   html.replace(CODE_ELEMENT, code => code.replace(CLOZE_OPENING, '&#123;'))
@@ -28,7 +28,7 @@ const TAG = /(<[^<>]*>)/
 const LINE_START = /^<(?:br|p|li|div|h\d|t[dh])\b/i
 const TIED_BLANK = '\u00a0'
 
-/** Pages leave out blanks that begin a line, and all but one in a row, unless these are tied to what follows. */
+/** Browsers drop spaces at the start of a line and merge repeated ones, unless they are non-breaking. */
 const tieBlanks = (html: string) =>
   html
     .split(TAG)
@@ -42,17 +42,17 @@ const tieBlanks = (html: string) =>
 const spaceFormulas = (html: string) =>
   html.replace(FORMULA, formula => HAIR_SPACE + formula.replaceAll(TIED_BLANK, ' ') + HAIR_SPACE)
 
-/** Dollar signs and blanks in code are nothing else. */
+/** Leaves code unchanged, where dollar signs and spaces have no special meaning. */
 const prepareText = (html: string) =>
   html
     .split(CODE_PART)
     .map((part, index) => (index % 2 ? part : spaceFormulas(tieBlanks(part))))
     .join('')
 
-/** From the editor's form to the one that notes are stored in. A field in that form already stays as it is. */
+/** Converts the editor's HTML to the stored form. A field that is already in that form stays as it is. */
 export function prepareField(html: string, stored = '') {
   if (html === EMPTY_PARAGRAPH) return ''
-  // Imported notes hide words in their code, and go on with it when they are edited.
+  // Imported notes may have clozes in code, which must survive editing.
   const isHidingCode = stored.match(CODE_ELEMENT)?.some(checkHasCloze)
   const text = clozeTagsToText(isHidingCode ? html : encodeBraces(html))
     .replaceAll('&nbsp;', ' ')
@@ -68,6 +68,6 @@ export const prepareFieldsBeforeSending = (
 ): NoteOrCardFields =>
   Object.fromEntries(Object.entries(fields).map(([id, html]) => [id, prepareField(html, stored[id])]))
 
-/** Nothing but blanks and empty lines. */
+/** True for text that is only spaces and empty lines. */
 export const checkIsRTEFieldEmpty = (html?: string | null) =>
   !html || html.replace(BLANK_PARAGRAPHS, '').trim() === ''

@@ -2,7 +2,7 @@ import { decodeEntities } from '@core/Components/CardPage/Html/decodeEntities'
 
 const LINE_ENDS = /<(?:br|\/(?:p|div|li|h\d|pre|t[dh]))\b[^<>]*>/gi
 
-/** What a field says, on one line. Words stay whole though only a part of them is bold. */
+/** The text of a field on one line. Words stay whole even if only a part of them is bold. */
 export const getPlainText = (html: string) =>
   decodeEntities(html.replace(LINE_ENDS, ' ').replace(/<[^<>]*>/g, ''))
     .replace(/\s+/g, ' ')

@@ -8,14 +8,14 @@ import {
 } from '../Attachments/fieldAttachments'
 
 const EMPTY_MARKUP = /<div>|<\/div>|<br>|&nbsp;|<p>|<\/p>/g
-/** A heading, a list or a code block in which nobody has written yet. An imported film or sound has a source. */
+/** An empty heading, list or code block. Imported videos and sounds are empty elements too, but have a source. */
 const EMPTY_ELEMENT = /<(\w+)(?: (?![^<>]*\bsrc=)[^<>]*)?>(?:\s|&nbsp;|<br>)*<\/\1>/g
 
 type NoteContent = { fields: NoteOrCardFields; attachments: FieldAttachmentsMap }
 
 export const checkFieldsHaveCloze = (fields: NoteOrCardFields) => Object.values(fields).some(checkHasCloze)
 
-/** Cards with a hidden part have no reverse. */
+/** Cards with clozes or masks cannot be reversed. */
 export const checkIsReverseModeAvailable = ({ fields, attachments }: NoteContent) =>
   !checkFieldsHaveCloze(fields) && !checkAttachmentsMapHasIO(attachments)
 
@@ -24,7 +24,7 @@ function checkHasText(html = ''): boolean {
   return rest === html ? html.replace(EMPTY_MARKUP, '').trim() !== '' : checkHasText(rest)
 }
 
-/** Every required field holds something, and some field does. */
+/** True when all required fields have content, and at least one field does. */
 export function checkIsNoteOrCardFilledIn(
   templateFields: readonly DeckTemplateField[],
   { fields, attachments }: NoteContent,
@@ -37,7 +37,7 @@ export function checkIsNoteOrCardFilledIn(
   )
 }
 
-/** Whether the note can be saved: it makes a card, and none of its pictures is still on its way. */
+/** Whether the note can be saved: it makes a card, and all its uploads have ended. */
 export function checkIsCardOrNoteEditingCTAEnabled(
   templateFields: readonly DeckTemplateField[],
   content: NoteContent & { isSaving: boolean },

@@ -9,7 +9,7 @@ import {
 } from '../Attachments/fieldAttachments'
 import { prepareFieldsBeforeSending } from './fieldContent'
 
-/** Different ones, in text that is ready to be sent. */
+/** Counts different clozes, in the stored form of the text. */
 export const getNumberOfClozes = (html = '') =>
   new Set(findClozes(html).map(({ start, end }) => html.slice(start, end))).size
 
@@ -24,7 +24,7 @@ const getMasks = (attachments: readonly NoteOrCardFieldAttachment[]) =>
 export const getNumberOfIO = (attachments: readonly NoteOrCardFieldAttachment[]) =>
   getMasks(attachments).length
 
-/** The share of the masks that were found by the detection, from 0 to 1. */
+/** The share of masks that were detected automatically, from 0 to 1. */
 export function getPercentOfAIIO(attachments: readonly NoteOrCardFieldAttachment[]) {
   const masks = getMasks(attachments)
   const found = masks.filter(({ id }) => id?.startsWith('ai_'))

@@ -35,7 +35,7 @@ const getCards = (fields: Record<string, string>) =>
 test.each([
   ['<p>{{c1::x}}</p>', undefined, 'x', 'cloze'],
   ['<pre><code>a\nb("{{c1::x}}")</code></pre>', undefined, 'a b("{{c1::x}}")', 'plain'],
-  // An imported note whose code hides a word, with a letter more.
+  // An imported note with a cloze in its code; the user adds a letter.
   ['<pre><code>ab {{c1::x}}</code></pre>', '<pre><code>a {{c1::x}}</code></pre>', 'ab x', 'cloze'],
 ])('the editor and the cards agree on what %s hides', (written, before, listed, card) => {
   const stored = prepareFieldsBeforeSending(

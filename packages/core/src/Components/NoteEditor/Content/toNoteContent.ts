@@ -2,7 +2,7 @@ import { prepareFieldAttachmentsMapBeforeSending } from '../Attachments/fieldAtt
 import type { NoteDraft } from '../Form/NoteForm'
 import { prepareFieldsBeforeSending } from './fieldContent'
 
-/** A note as the service takes it, from what its form holds. */
+/** Converts the form's draft to the note that the service expects. */
 export const toNoteContent = <Draft extends NoteDraft>({ attachments, fields, ...draft }: Draft) => ({
   ...draft,
   fields: prepareFieldsBeforeSending(fields),

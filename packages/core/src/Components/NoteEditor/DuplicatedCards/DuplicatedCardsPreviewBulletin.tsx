@@ -12,7 +12,7 @@ import type { Deck } from '@core/Models/Deck'
 
 type Props = { deck: Deck; cards: readonly Card[]; isVisible: boolean; onClose: () => void }
 
-/** The cards that ask already what the new note is going to ask. */
+/** The deck's cards with the same question as the new note. */
 export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose }: Props) {
   const carousel = useCarouselControl<Card>({ initialData: [], initialIndex: 0 })
   useShortcutScope(ShortcutScopeKey.cardPreview, isVisible)

@@ -12,15 +12,15 @@ import { useEffect, useRef, useState } from 'react'
 import { checkIsRTEFieldEmpty } from '../Content/fieldContent'
 
 const CHECK_DUPLICATED_CARDS_TOAST_ID = 'check-duplicated-cards'
-/** The text travels in the address of the request, which has room for some thousand characters. */
+/** The text is part of the request's URL, which is limited to some thousand characters. */
 const LONGEST_CHECKED_FRONT = 4000
 const hideToast = () => Toast.hide?.(CHECK_DUPLICATED_CARDS_TOAST_ID)
 
-/** Cards of the deck that ask what the new note is going to ask. */
+/** Finds cards of the deck with the same question as the new note. */
 export function useDuplicatedCards(deck: Deck) {
   const [cards, setCards] = useState<readonly Card[]>([])
   const [isPreviewVisible, setIsPreviewVisible] = useState(false)
-  /** The front that was asked about last. Answers about an earlier one no longer count. */
+  /** The front of the latest search. Answers to earlier searches are ignored. */
   const checkedValue = useRef('')
 
   const findCards = useLatestCallback(async (front: string) => {
@@ -47,7 +47,7 @@ export function useDuplicatedCards(deck: Deck) {
     })
   })
 
-  /** For the next note. */
+  /** Called before the next note. */
   const reset = useLatestCallback(() => {
     checkedValue.current = ''
     hideToast()

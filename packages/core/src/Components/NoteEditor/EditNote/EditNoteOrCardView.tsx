@@ -29,18 +29,18 @@ const DeleteButton = (props: ButtonProps) => (
 const NO_FIELDS: readonly DeckTemplateField[] = []
 
 export type NoteEditorHandle = {
-  /** Asks first when something has been written. */
+  /** Asks first if there are unsaved changes. */
   close(): void
 }
 
 type Props = EditNoteOptions & {
   ref?: Ref<NoteEditorHandle>
   isInDialog?: boolean
-  /** A note with hidden parts opens with them, and its texts follow, one page for each card. */
+  /** For notes with masks: opens the masks first, and then the texts with one page for each card. */
   isByMasks?: boolean
 }
 
-/** Changes one note, or one card of it. Give it a key that is new with every record. */
+/** Edits a note or one of its cards. Needs a new `key` for each record. */
 export function EditNoteOrCardView(props: Props) {
   const data = useCurrentRecord(props.data, props.onClose)
   return data ? <LoadedEditor {...props} data={data} /> : <CenteredActivityIndicator />

@@ -5,7 +5,7 @@ import { clozeTextToTags } from '@editor/Content/clozeText'
 import { checkAttachmentsMapHasIO, getAttachmentsMapFromBaseMap } from '../Attachments/fieldAttachments'
 import type { NoteDraft } from '../Form/NoteForm'
 
-/** A note, or one of its cards met while studying: saving it changes the note either way. */
+/** A note, or a card from study. Saving either one changes the note. */
 export type EditedRecord = Note | Card
 
 export const getNumberOfCards = (record: EditedRecord) =>
@@ -23,7 +23,7 @@ export function createDraft({ fields, label, ...record }: EditedRecord): NoteDra
   }
 }
 
-/** The template that the record was written with. */
+/** The template of the record's fields. */
 export function getTemplate(templates: readonly DeckTemplate[], fields: NoteOrCardFields) {
   const [firstFieldId] = Object.keys(fields)
   return templates.find(template => template.fields.some(({ id }) => id === firstFieldId))

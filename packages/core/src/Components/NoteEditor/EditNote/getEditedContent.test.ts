@@ -35,7 +35,7 @@ test('a card of a covered picture keeps its texts with its own masks', () => {
     { ...masks[1], front: '<p>{{c1::new}}</p>' },
   ])
 
-  // Meanwhile the first mask was removed, and the second one got its number.
+  // The first mask was removed meanwhile, and the second one has its number now.
   const [picture] = opened.attachments.front_side ?? []
   const editor = new MaskEditor({ hideAll: true, masks })
   editor.remove('1')

@@ -4,7 +4,7 @@ import type { NoteDraft } from '../Form/NoteForm'
 import { writeMaskTexts } from '../Occlusion/occlusionTexts'
 import type { EditedRecord } from './EditedRecord'
 
-/** What to send for an edited record. Untouched fields go back exactly as they came. */
+/** The content to save for an edited record. Unchanged fields are sent exactly as they came. */
 export function getEditedContent(record: EditedRecord, opened: NoteDraft, draft: NoteDraft) {
   const edited = Object.entries(draft.fields).filter(([id, html]) => html !== opened.fields[id])
   const texts = prepareFieldsBeforeSending(Object.fromEntries(edited), record.fields)

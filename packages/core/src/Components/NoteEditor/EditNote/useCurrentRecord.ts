@@ -8,11 +8,11 @@ import type { EditedRecord } from './EditedRecord'
 const getNoteId = (record: EditedRecord) => ('libraryNoteId' in record ? record.libraryNoteId : record.id)
 
 /**
- * The record with the texts and pictures that its note has now: the list or the card beneath may be older than what
- * another device has written. Nothing while it loads; without an answer, the record as the device knows it.
+ * The record with its note's current texts and pictures, since the list or card below may be outdated. Undefined while
+ * it loads; after a failure, the record as the device knows it.
  */
 export function useCurrentRecord(record: EditedRecord, onGone: () => void): EditedRecord | undefined {
-  // Saving changes the list before the editor closes.
+  // Saving updates the list before the editor closes.
   const [opened] = useState(record)
   const id = getNoteId(opened)
   const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(id), String(id))

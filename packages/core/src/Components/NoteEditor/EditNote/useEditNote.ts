@@ -25,7 +25,7 @@ import { getEditedContent } from './getEditedContent'
 export type UpdatePayload = EditedContent & {
   id: NoteOrCardId
   deckId: DeckId
-  /** What the editor was opened with. Without it the whole note is replaced, whatever others have changed. */
+  /** The content when the editor opened, to detect changes by others. Without it the whole note is replaced. */
   opened?: EditedContent
   onComplete: (result: { error?: Error }) => void
 }
@@ -34,7 +34,7 @@ export type DeletePayload = { id: NoteOrCardId; deckId: DeckId; onComplete: (err
 export type EditNoteOptions = {
   data: EditedRecord
   deck: Deck
-  /** Whether a note is changed or a card in the middle of its study is the host's matter. */
+  /** Saves the changes. The caller decides whether they apply to a note or to the card in study. */
   updateData: (payload: UpdatePayload) => void
   deleteData: (payload: DeletePayload) => void
   onClose: (isDeleted?: boolean) => void
@@ -49,7 +49,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   const checkIsMounted = useIsMounted()
   const close = (isDeleted?: boolean) => {
     form.settle()
-    // The user may have left the editor before the service answered: closing would then leave another screen.
+    // The user may have left the editor before the service answered: `onClose` would then close another screen.
     if (checkIsMounted()) onClose(isDeleted)
   }
 
@@ -61,10 +61,10 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
       type: data.source ?? 'added',
     })
 
-  /** As it is sent, for saving and for the preview. */
+  /** The content as it is sent to save or preview the note. */
   const getContent = () => ({ ...getEditedContent(data, opened, getDraft(form)), deckId: deck.id })
 
-  /** Another device has changed the note since the editor was opened. The user decides which text stays. */
+  /** Another device has changed the note since the editor opened. The user decides which version stays. */
   const askToReplace = ({ title, message }: { title: string; message: string }) =>
     Alert.confirmDestructive({
       title,

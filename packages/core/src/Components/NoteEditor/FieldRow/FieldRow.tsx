@@ -32,29 +32,29 @@ export type FieldRowProps = Pick<RichTextEditorProps, 'scrollViewRef' | 'autoFoc
     form: NoteForm
     uploads: ImageUploads
     withAutoFocus: boolean
-    /** The card whose texts are written, of a note with hidden parts. */
+    /** For notes with masks: the card whose texts are edited. */
     askedMasks?: AskedMasks
-    /** Drawn in the place of a picture. */
+    /** Replaces a picture, if it returns something. */
     renderAttachment?: AttachmentListProps['renderAttachment']
     isToolbarEnabled?: boolean
-    /** Tools that work on the whole note. */
+    /** Tools for the whole note. */
     toolbarProps?: Pick<
       ToolbarProps,
       'aiTemplatesBar' | 'onRequestShowAITemplates' | 'onRequestShowAITemplatesTutorial' | 'onTTSPress'
     >
     onFocus: () => void
-    /** A picture is to be added and parts of it hidden. */
+    /** Adds a picture and opens its masks. */
     onRequestOccludedImage: () => void
     onImagePress: (attachment: NoteOrCardFieldAttachment, canHideParts: boolean) => void
   }
 
-/** The service names the two sides of a card in English only. */
+/** The service sends the titles of the two sides in English only. */
 function getFieldTitle({ id, title }: DeckTemplateField) {
   if (id === CardSideKey.front) return CoreI18n.t('TextToSpeech_frontSide')
   return id === CardSideKey.back ? CoreI18n.t('TextToSpeech_backSide') : title
 }
 
-/** One field of the note with its text, its pictures and the tools that it allows. */
+/** A field of the note with its text, pictures and tools. */
 export function FieldRow(props: FieldRowProps) {
   const {
     field,

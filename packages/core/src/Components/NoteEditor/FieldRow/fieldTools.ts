@@ -4,13 +4,13 @@ import { ToolbarAction } from '@editor/Toolbar/ToolbarAction'
 const IMAGE_ATTACHMENT_ACTIONS = [ToolbarAction.picture, ToolbarAction.canvas, ToolbarAction.imageOcclusion]
 const HIDING_ACTIONS = [ToolbarAction.cloze, ToolbarAction.imageOcclusion]
 
-/** Imported decks name their fields in their own way. */
+/** Imported decks have their own field ids. */
 export const checkIsFrontSide = (id: NoteOrCardFieldId) => id === 'front_side' || id === 'Front'
 export const checkIsBackSide = (id: NoteOrCardFieldId) => id === 'back_side' || id === 'Back'
 
 type Options = { fieldId: NoteOrCardFieldId; canAddImages: boolean; isReverseModeEnabled: boolean }
 
-/** What the toolbar offers for a field. Only a front side hides parts of itself, and only without a reverse. */
+/** The toolbar of a field. Clozes and masks are only for the front, and only without reverse mode. */
 export function getFieldTools({ fieldId, canAddImages, isReverseModeEnabled }: Options) {
   const canHideParts = checkIsFrontSide(fieldId) && !isReverseModeEnabled
   const isBack = checkIsBackSide(fieldId)

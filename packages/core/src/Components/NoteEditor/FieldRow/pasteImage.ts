@@ -24,18 +24,16 @@ async function readClipboard(pasted = ''): Promise<ImageFile | undefined> {
 
 let isBusy = false
 
-/**
- * The picture on the device's clipboard, or the one whose address was pasted: the editor itself pastes nothing but text.
- */
+/** Pastes the picture from the clipboard, or from a pasted address: the editor itself pastes only text. */
 export async function pasteImage(onAdd: (photo: ImageFile) => void, pasted?: string) {
-  // The page may report one paste more than once.
+  // The editor's page may report the same paste twice.
   if (isBusy) return
   isBusy = true
   try {
     const photo = await readClipboard(pasted)
     if (photo) onAdd(photo)
   } catch (error) {
-    // Many sites hand their pictures to no other page. The address then stays a text.
+    // Many sites block requests from other pages. The address then stays as text.
     if (IS_WEB) return
     LogError(error)
     Alert.show({ title: CoreI18n.t('UploadImageAttachmentFailReason_unknown') })

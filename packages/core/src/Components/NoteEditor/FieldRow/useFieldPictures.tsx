@@ -18,7 +18,7 @@ type Options = {
   editorRef: RefObject<RichTextEditorHandle | null>
 }
 
-/** The ways in which a picture comes into a field: searched, picked, dropped or drawn. */
+/** The ways to add a picture to a field: search, file picker, drop and drawing. */
 export function useFieldPictures({ fieldId, value, uploads, editorRef }: Options) {
   const [sheet, setSheet] = useState<'search' | 'canvas'>()
   const [searchText, setSearchText] = useState('')

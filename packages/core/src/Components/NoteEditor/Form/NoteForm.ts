@@ -11,11 +11,11 @@ export type NoteDraft = {
 }
 
 export type NoteFormState = NoteDraft & {
-  /** New with every note: what comes late must not reach the next one. */
+  /** New for each note, so that late results do not change the next one. */
   contentID: string
-  /** Until the service has answered. */
+  /** True until the service answers. */
   isSaving: boolean
-  /** Saved or deleted: nothing is lost when its editor closes. */
+  /** True after saving or deleting: the editor can close without a warning. */
   isSettled: boolean
 }
 
@@ -32,7 +32,7 @@ const createState = (draft: NoteDraft): NoteFormState => ({
   isSettled: false,
 })
 
-/** The note that is being written, for its screen and for the uploads that go on beside it. */
+/** The state of the note in the editor, shared by the screen and its uploads. */
 export class NoteForm {
   readonly store
 
@@ -68,7 +68,7 @@ export class NoteForm {
     this.store.setState({ isSettled: true })
   }
 
-  /** Reverse mode goes off with the first hidden part, and stays off when that part goes again. */
+  /** The first cloze or mask turns reverse mode off; removing it does not turn it on again. */
   private change(getChanges: (state: NoteFormState) => Partial<NoteDraft>) {
     this.store.setState(state => {
       const next = { ...state, ...getChanges(state) }

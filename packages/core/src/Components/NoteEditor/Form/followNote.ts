@@ -15,7 +15,7 @@ const countUploads = ({ attachments }: NoteFormState) =>
     .flat()
     .filter(({ uploadState }) => uploadState === 'uploading').length
 
-/** Crash reports tell what was changed in a note before it was lost, and not what it says. */
+/** Records for crash reports which parts of a note were changed, without its content. */
 export function followNote(form: NoteForm, editor: NoteEditorName) {
   const leave = (message: string, data?: Record<string, unknown>) =>
     leaveNoteBreadcrumb(editor, message, data)

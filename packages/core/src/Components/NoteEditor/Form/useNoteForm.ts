@@ -4,7 +4,7 @@ import { ImageUploads } from '../Attachments/ImageUploads'
 import { followNote, type NoteEditorName } from './followNote'
 import { type NoteDraft, NoteForm } from './NoteForm'
 
-/** One form for as long as its screen lives, with the uploads of its pictures. */
+/** The form of an editor screen, with the uploads of its pictures. */
 export function useNoteForm(editor: NoteEditorName, deckId: DeckId, createDraft: () => NoteDraft) {
   const [held] = useState(() => {
     const form = new NoteForm(createDraft())

@@ -10,8 +10,8 @@ import type { NoteForm, NoteFormState } from './NoteForm'
 type RemoveEvent = EventArg<'beforeRemove', true, { action: NavigationAction }>
 
 /**
- * Text that nobody has saved goes neither with the page nor with the screen before one has agreed. Returns
- * how to close the editor, which asks as well.
+ * Asks before unsaved text is lost, whether the user closes the page, the screen or the editor. Returns the function
+ * that closes the editor.
  */
 export function useWarnAboutUnsavedChanges(
   form: NoteForm,
@@ -34,7 +34,8 @@ export function useWarnAboutUnsavedChanges(
     const stopWarning = LeaveWarning.listen()
     return () => {
       stopWarning()
-      // Saved while it was asked. To agree now would close what stands there after the editor, such as a study session.
+      // The note was saved while the alert was open. A late "yes" would close the screen below, such as a study
+      // session.
       if (isAsking.current) Alert.closeActiveAlert()
     }
   }, [isUnsaved])

@@ -33,7 +33,7 @@ import { checkIsCardOrNoteEditingCTAEnabled } from '../Content/noteChecks'
 import type { NoteForm, NoteFormState } from '../Form/NoteForm'
 import { TemplateFieldsView } from '../TemplateFieldsView'
 
-/** The picture whose cards are looked through, of the note that the form held then. */
+/** The picture under review, and the note that it belongs to. */
 export type Reviewed = {
   contentID: string
   fieldId: NoteOrCardFieldId
@@ -41,7 +41,7 @@ export type Reviewed = {
 }
 
 type Props = {
-  /** The review is open while its note is in the form. */
+  /** The review is open while the form still contains its note. */
   reviewed: Reviewed | undefined
   deck: Deck
   form: NoteForm
@@ -49,7 +49,7 @@ type Props = {
   templateFields: readonly DeckTemplateField[]
   getContent: () => NoteContent | undefined
   onSaveAll: () => void
-  /** Leads back to the masks of the picture. */
+  /** Returns to the masks of the picture. */
   onClose: (reviewed: Reviewed) => void
 }
 
@@ -58,7 +58,7 @@ const findPicture = ({ attachments, contentID }: NoteFormState, reviewed: Review
     ? attachments[reviewed.fieldId]?.find(({ localId }) => localId === reviewed.attachmentId)
     : undefined
 
-/** The cards that the masks of a picture make, one page each, before their note is saved. */
+/** The cards made by a picture's masks, one page each, before the note is saved. */
 export function OcclusionReview({ reviewed, onClose, ...props }: Props) {
   const picture = useStore(props.form.store, state => findPicture(state, reviewed))
   const close = () => reviewed && onClose(reviewed)
@@ -95,7 +95,7 @@ function Pages(props: PagesProps) {
   const isSaving = useStore(form.store, state => state.isSaving)
   const canSave = useStore(form.store, state => checkIsCardOrNoteEditingCTAEnabled(templateFields, state))
 
-  // "Next" turns into "Save all" on the last page: a second tap that was meant for the first must not save.
+  // "Next" becomes "Save all" on the last page, where the second tap of a double tap must not save.
   const [isMoving, setIsMoving] = useState(false)
   useEffect(() => {
     if (!isMoving) return
@@ -151,7 +151,7 @@ function Pages(props: PagesProps) {
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        // Each page holds two editors.
+        // Each page has two editors, so only one is rendered at first.
         initialNumToRender={1}
         maxToRenderPerBatch={1}
         windowSize={3}

@@ -11,7 +11,7 @@ import {
 import type { EditedRecord } from '../EditNote/EditedRecord'
 import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 
-/** The masks that a card asks for: they may have texts of their own. Both sides of a note can have a masked picture. */
+/** The masks that a card asks, which may have their own texts. Both sides of a note can have a picture with masks. */
 export type AskedMasks = { group: number; pictureId?: NoteOrCardFieldAttachment['localId'] }
 
 function getAskedMasks(record: EditedRecord): AskedMasks | undefined {
@@ -54,7 +54,7 @@ const MASK_TEXTS: Readonly<Record<string, 'front' | 'back'>> = {
   [CardSideKey.back]: 'back',
 }
 
-/** What a field says on a card: the text of its own mask, or else the note's. */
+/** The text of a field on a card: that of its own mask, or else the note's. */
 export function readCardText(
   { fields, attachments }: NoteDraft,
   fieldId: string,
@@ -70,7 +70,7 @@ export function readCardTexts(draft: NoteDraft, asked?: AskedMasks): NoteOrCardF
   return Object.fromEntries(ids.map(id => [id, readCardText(draft, id, asked)]))
 }
 
-/** A card that asks for masks gets a text of its own, all others that of the note. */
+/** Sets the text of a field: for a card that asks masks its own text, otherwise the note's. */
 export function setCardText(form: NoteForm, fieldId: string, html: string, asked?: AskedMasks) {
   if (!asked) form.setField(fieldId, html)
   else form.changeAttachments(map => writeCardText(map, fieldId, asked, html))
@@ -87,7 +87,7 @@ const writeCardText = (
     return side && mask.group === group ? { ...mask, [side]: html } : mask
   })
 
-/** Shows the texts of the card's own masks in place of the note's. */
+/** Shows the texts of the card's own masks instead of the note's. */
 export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft {
   const mask = findMask(draft.attachments, getAskedMasks(record))
   if (!mask) return draft
@@ -103,8 +103,8 @@ export function readMaskTexts(record: EditedRecord, draft: NoteDraft): NoteDraft
 }
 
 /**
- * Edited texts go back to where they came from: the other cards of the note keep theirs. The masks may have other
- * numbers by now, and with a removed one its card and its texts go too.
+ * Saves edited texts where they came from, so that other cards keep theirs. Masks may have been renumbered; removing
+ * one also removes its card and texts.
  */
 export function writeMaskTexts(record: EditedRecord, edited: NoteOrCardFields, map: FieldAttachmentsMap) {
   const asked = getAskedMasks(record)

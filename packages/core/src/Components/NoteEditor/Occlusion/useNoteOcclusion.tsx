@@ -16,9 +16,9 @@ import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 type Occluded = {
   fieldId: NoteOrCardFieldId
   attachment: NoteOrCardFieldAttachment
-  /** The picture was added to be masked. Once it is, it takes the place of another masked one in its field. */
+  /** True if the picture was added to be masked. After that it replaces other masked pictures in its field. */
   isNew?: boolean
-  /** The user has come back from its cards. */
+  /** True after the user returned from the review of its cards. */
   isReviewed?: boolean
 }
 
@@ -28,15 +28,15 @@ const getPicture = (occluded: Occluded | undefined) =>
 type PictureIds = { fieldId: NoteOrCardFieldId; attachmentId: NoteOrCardFieldAttachmentId }
 
 export type OcclusionHandle = {
-  /** From the cards back to the masks that make them. */
+  /** Returns from the cards to their masks. */
   returnToMasks: (picture: PictureIds) => void
 }
 
 export type OcclusionOptions = {
   ref?: Ref<OcclusionHandle>
-  /** The masks of a picture have been saved to the form. */
+  /** Called when the masks of a picture were saved to the form. */
   onSaveMasks?: (picture: PictureIds & { masksCount: number }) => void
-  /** Opens with the masks of the note, and is called when the user leaves them. */
+  /** When given, the editor opens with the note's masks, and this is called when the user leaves them. */
   onLeaveMasks?: () => void
 }
 
@@ -50,7 +50,7 @@ function findOccluded({ attachments }: NoteDraft): Occluded | undefined {
   return undefined
 }
 
-/** Hides parts of a note's pictures, in the sheets that stand beside its fields. */
+/** The masks of a note's pictures, in sheets beside its fields. */
 export function useNoteOcclusion({ ref, form, uploads, onSaveMasks, onLeaveMasks }: Options) {
   const [edited, setEdited] = useState(() => (onLeaveMasks ? findOccluded(form.state) : undefined))
   const [shown, setShown] = useState<Occluded & { canHideParts: boolean }>()
@@ -65,11 +65,11 @@ export function useNoteOcclusion({ ref, form, uploads, onSaveMasks, onLeaveMasks
   const addOccludedImage = async (fieldId: NoteOrCardFieldId) => {
     const photo = await choosePhoto()
     if (!photo) return
-    // Masks are measured in pixels of the picture that the cards will show, not of a larger original.
+    // Masks are measured in pixels of the picture on the cards, which may be smaller than the original.
     const picture = await compressImage(photo, { ...NOTE_ATTACHMENTS_COMPRESSION, quality: 1 }).catch(
       () => undefined,
     )
-    // One that cannot be read has nothing to hide: its upload tells why.
+    // A picture that cannot be read gets no masks. Its upload shows the error.
     const attachment = uploads.add(fieldId, [picture ?? photo]).at(0)
     if (picture && attachment) setEdited({ fieldId, attachment, isNew: true })
   }

@@ -16,10 +16,10 @@ import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { imageSearch, useSearchedImagesStore } from './useSearchedImagesStore'
 
-/** The drawings that stand in when no photo service is set have authors of their own. */
+/** Without a photo service, drawings replace the photos; they have other authors. */
 export const checkIsPhoto = ({ author }: SearchedImage) => author.link.startsWith(Config.photosUrl)
 
-/** What the search has found, or why there is nothing. */
+/** The found pictures, or the reason why there are none. */
 export function ImagesList({ onSelect }: { onSelect: (image: SearchedImage) => void }) {
   const styles = useStyles(createStyles)
   const { images, isLoading, error, searchQuery } = useSearchedImagesStore()

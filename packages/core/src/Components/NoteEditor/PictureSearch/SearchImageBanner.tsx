@@ -43,7 +43,7 @@ function Banner({ onClose }: { onClose: () => void }) {
   )
 }
 
-/** For somebody whose whole text was searched for: a few selected words find more. */
+/** Suggests selecting a few words, which find more pictures than the whole text. */
 export function SearchImageBanner() {
   const isOffered = useIsExperimentEnabled('select_and_search_banner')
   const [wasShown] = usePersistedBooleanState(SyncStorageKey.isImageSearchBannerWasShown, false)

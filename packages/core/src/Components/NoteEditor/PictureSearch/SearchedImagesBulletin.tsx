@@ -25,20 +25,20 @@ import { checkIsPhoto, ImagesList } from './ImagesList'
 import { SearchImageBanner } from './SearchImageBanner'
 import { imageSearch, useSearchedImagesStore } from './useSearchedImagesStore'
 
-/** From this length on, fewer words would find more. */
+/** From this length on, fewer words would find more pictures. */
 const MIN_SEARCH_QUERY_LENGTH_BEFORE_BANNER = 30
 
 type Props = {
   isVisible: boolean
   onClose: () => void
-  /** What is searched for first: the selection, or the field's whole text. */
+  /** The first query: the selected text, or the whole field. */
   selectedText: string
   onAddImage: (image: SearchedImage) => void
   onRequestImagePicker: (source: PhotoSource) => void
   onDrop: DropTargetProps['onDrop']
 }
 
-/** Adds a picture to a field: from the device, or found by words. */
+/** Adds a picture to a field, from the device or from a search. */
 export function SearchedImagesBulletin(props: Props) {
   const { isVisible, onClose, selectedText, onAddImage, onRequestImagePicker, onDrop } = props
   const styles = useStyles(createStyles)
@@ -133,7 +133,7 @@ export function SearchedImagesBulletin(props: Props) {
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
-    // With every letter that is typed the list has another height.
+    // The list changes its height with each typed letter; the sheet must not.
     sheet: IS_WEB ? {} : { flex: 1, maxHeight: '100%' },
     content: { minHeight: IS_WEB ? 568 : undefined },
     heading: {

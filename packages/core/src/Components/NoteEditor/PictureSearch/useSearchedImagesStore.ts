@@ -5,11 +5,11 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { PictureSearchAPI } from '@core/Store/PictureSearch/PictureSearchAPI'
 import { create } from 'zustand'
 
-/** Milliseconds without a key until the search begins. */
+/** Milliseconds after the last typed letter until the search starts. */
 const DEBOUNCE = 500
 
 type ImageSearch = {
-  /** Absent before the first search, empty when nothing was found. */
+  /** Undefined before the first search, and empty when nothing was found. */
   images: readonly SearchedImage[] | undefined
   isLoading: boolean
   error: Error | undefined
@@ -18,12 +18,12 @@ type ImageSearch = {
 
 const INITIAL: ImageSearch = { images: undefined, isLoading: false, error: undefined, searchQuery: '' }
 
-/** The one search for pictures that a sheet shows at a time. */
+/** The state of the picture search. Only one sheet uses it at a time. */
 export const useSearchedImagesStore = create<ImageSearch>(() => INITIAL)
 
 const set = useSearchedImagesStore.setState
 
-/** Grows with every search. An answer that has been overtaken is dropped. */
+/** Increases with each search, so that outdated answers can be ignored. */
 let latestSearch = 0
 let timer: ReturnType<typeof setTimeout> | undefined
 
@@ -49,7 +49,7 @@ export const imageSearch = {
     timer = setTimeout(() => search(query, id), DEBOUNCE)
   },
 
-  /** The query stays: the note that takes a picture reports its length when it is saved. */
+  /** Keeps the query, whose length is reported when the note is saved. */
   clearResults() {
     clearTimeout(timer)
     latestSearch += 1

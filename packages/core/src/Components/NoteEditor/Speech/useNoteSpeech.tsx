@@ -9,10 +9,7 @@ import { type ReactNode, useState } from 'react'
 
 const { TTSTutorialShown, ttsSettingsShownPerDeck } = SyncStorageKey
 
-/**
- * What the speech tool explains besides marking text: how it works, once on a device, and in which languages the deck
- * speaks, once for each deck.
- */
+/** The explanations of the speech tool: how to mark text, once per device, and the deck's languages, once per deck. */
 export function useNoteSpeech(deckId: DeckId) {
   const deck = useAppSelector(selectDeck(deckId))
   const [sheet, setSheet] = useState<'tutorial' | 'languages'>()

@@ -14,5 +14,5 @@ export function RTEToolsSettingsBulletin(props: { isVisible: boolean; onClose: (
   )
 }
 
-// The list draws the rows in view, and needs a height for that.
+// The list renders only the visible rows, and needs a height for that.
 const styles = StyleSheet.create({ list: IS_WEB ? { height: 560, flexShrink: 1 } : { flex: 1 } })

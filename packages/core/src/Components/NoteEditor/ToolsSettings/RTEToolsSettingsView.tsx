@@ -20,7 +20,7 @@ import { useNotAvailableRTETools } from './useNotAvailableRTETools'
 
 const getKey = ({ id }: ToolSettings) => id
 
-/** What is reported of an order: the hidden tools and the first three. */
+/** The part of the settings for analytics: the hidden tools and the first three. */
 function takeSnapshot(tools: readonly ToolSettings[]) {
   const [top1, top2, top3] = tools.filter(({ isHidden }) => !isHidden).map(getKey)
   return {
@@ -64,7 +64,7 @@ function useRTEToolsSettings() {
     reorderTool: (tool: ToolSettings, place: ToolSettings) =>
       save(moveArrayItem(availableTools, availableTools.indexOf(tool), availableTools.indexOf(place))),
     toggleToolVisibility({ id, isHidden }: ToolSettings) {
-      // A toolbar without a tool could not be found again.
+      // One tool must stay visible: without any, the user could not find the toolbar again.
       const isLastVisible = !isHidden && availableTools.filter(tool => !tool.isHidden).length === 1
       if (isLastVisible) return
       save(availableTools.map(tool => (tool.id === id ? { ...tool, isHidden: !isHidden } : tool)))
@@ -72,7 +72,7 @@ function useRTEToolsSettings() {
   }
 }
 
-/** Which tools the editor shows, and in which order. Each change holds at once. */
+/** Chooses the tools of the editor and their order. Changes apply at once. */
 export function RTEToolsSettingsView() {
   const styles = useStyles(createStyles)
   const { availableTools, reorderTool, toggleToolVisibility } = useRTEToolsSettings()

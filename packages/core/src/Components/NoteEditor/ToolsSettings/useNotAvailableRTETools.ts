@@ -4,7 +4,7 @@ import { ScanTextService } from '@core/Services/ScanText/ScanTextService'
 import { ToolbarAction } from '@editor/Toolbar/ToolbarAction'
 import { useMemo } from 'react'
 
-/** Tools that this user or this device does without. */
+/** The tools that this user or device does not have. */
 export function useNotAvailableRTETools(): readonly string[] {
   const hasAIFeatures = useIsExperimentEnabled('ai_features')
   const hasSpeech = hasAIFeatures && RemoteConfig.getJSON('isAITTSEnabled') !== false

@@ -33,7 +33,7 @@ function ResetButton({ onProgressResetSuccess }: { onProgressResetSuccess?: () =
 }
 
 type Props = {
-  /** Lists that count the card's progress have to load again. */
+  /** Called after a reset, so that lists with the card's progress can reload. */
   onProgressResetSuccess?: () => void
 }
 
@@ -53,10 +53,10 @@ function Content({ onProgressResetSuccess }: Props) {
   )
 }
 
-/** How the cards of a note were studied. It opens by `showCardMetadataBulletin` of its store. */
+/** The study history of a note's cards. Opened by `showCardMetadataBulletin` of its store. */
 export function CardMetadataBulletin({ onProgressResetSuccess }: Props) {
   const { bottom } = useSafeAreaInsets()
-  // A deck may lie over another one: only the one in front shows the sheet, and loads its own notes after a reset.
+  // Several deck screens may be open. Only the one in front shows the sheet, and reloads its notes after a reset.
   const isInFront = useIsScreenFocused()
   const isVisible = useCardMetadataStore(({ note }) => note !== undefined) && isInFront
   const close = useCardMetadataStore.use.closeCardMetadataBulletin()
@@ -75,7 +75,7 @@ export function CardMetadataBulletin({ onProgressResetSuccess }: Props) {
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
-  // Stays in place while it goes from the spinner to its content.
+  // Keeps its height when the content replaces the spinner.
   dialog: { flexShrink: 1, minHeight: 480 },
 })
 

@@ -16,14 +16,14 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { NoteAudioAndImageTag } from '../NoteCell/NoteAudioAndImageTag'
 import { NoteCell } from '../NoteCell/NoteCell'
 
-/** How cards stand in a list of that width. Phones and tablets show the edge of the next one. */
+/** The layout of cards in a list of this width. Phones and tablets show the edge of the next card. */
 function getCardsLayout(listWidth: number, isTablet: boolean) {
   if (IS_WEB) return { cardWidth: listWidth, paddingLeft: 0, paddingRight: 0 }
   if (!isTablet) {
     const cardWidth = Math.max(0, listWidth - Spacing.Six)
     return { cardWidth, paddingLeft: Spacing.Two, paddingRight: Spacing.Four }
   }
-  // In line with the centred column below.
+  // Aligned with the centred column below.
   const columnWidth = listWidth * TABLET_MAX_WIDTH_AS_PERCENTAGE
   const padding = (listWidth - columnWidth) / 2
   return { cardWidth: columnWidth, paddingLeft: padding, paddingRight: padding }
@@ -43,7 +43,7 @@ const getCardBackSide = ({ front, back, isReversed }: CardSides) =>
 type Props = {
   card: Card
   width: number
-  /** Marks what the card asks for. */
+  /** True to mark the clozes that the card asks. */
   withCloze: boolean
 }
 
@@ -63,10 +63,10 @@ function NoteCardsPreviewCell({ card, width, withCloze }: Props) {
 }
 
 const SCROLL_EVENT_THROTTLE = 128
-/** Milliseconds without another swipe after which the history of the card in view is loaded. */
+/** Milliseconds after the last swipe until the history of the visible card loads. */
 const SETTLE_DURATION = 250
 
-/** The cards of a note with several. The one in view is the one that the sheet tells of. */
+/** The cards of a note that has several. The sheet shows the history of the visible one. */
 export function NoteCardsPreview() {
   const cards = useCardMetadataStore.use.cards()
   return cards && cards.length > 1 ? <CardsRow cards={cards} /> : null
@@ -118,7 +118,7 @@ function CardsRow({ cards }: { cards: readonly Card[] }) {
           style={styles.list}
           contentContainerStyle={{ paddingLeft, paddingRight }}
           onLayout={({ nativeEvent }) => setListWidth(nativeEvent.layout.width)}
-          // The window has another width: the card in view stays in view.
+          // After a resize of the window, the same card stays visible.
           onContentSizeChange={() => listRef.current?.scrollTo({ x: position * cardWidth, animated: false })}
           onScroll={IS_WEB ? undefined : ({ nativeEvent }) => followScroll(nativeEvent.contentOffset.x)}
         >
@@ -146,7 +146,7 @@ function CardsRow({ cards }: { cards: readonly Card[] }) {
 const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
   StyleSheet.create({
     container: {
-      // Elsewhere it stands in the list, which has this space itself.
+      // Except on tablets, it is part of the list, which already has this space.
       marginTop: isTablet ? Spacing.Four : 0,
       marginBottom: Spacing.Two,
     },

@@ -49,7 +49,7 @@ function StatisticsInfoCell({ title, value, isFirst = false }: Props) {
 
 const NOTHING = '-'
 
-/** What is known of the card in view. */
+/** The statistics of the visible card. */
 export function StatisticsInfo() {
   const metadata = useCardMetadataStore(state => state.getActiveCardMetadata())
   const isFrozen = useCardMetadataStore(({ note }) => note?.isFrozen ?? false)

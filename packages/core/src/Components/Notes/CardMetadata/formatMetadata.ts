@@ -3,7 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LearningState } from '@core/Models/LearningState'
 import { DateService } from '@core/Services/Dates/DateService'
 
-/** In seconds, the largest first. There is no week: "in 3 weeks" is less exact than "in 21 days". */
+/** In seconds, largest first. There are no weeks, since "in 21 days" is more exact than "in 3 weeks". */
 const REMAINING_UNITS = [
   [Seconds.InYear, 'CardMetadata_NextReviewAt_year'],
   [Seconds.InMonth, 'CardMetadata_NextReviewAt_month'],
@@ -58,7 +58,7 @@ export function nextReviewAtFormatter(remainingSeconds: number): string {
   })
 }
 
-/** A card that is overdue is for today too. Days change at midnight, as in the list of notes. */
+/** Overdue cards count as due today. Days change at midnight, as in the list of notes. */
 export function getNextReviewTitle(nextReviewAt: number | null, now = DateService.getDateUnix()): string {
   if (!nextReviewAt) return '-'
   const remainingSeconds = nextReviewAt - now

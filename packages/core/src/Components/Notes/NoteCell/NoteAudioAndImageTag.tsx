@@ -5,7 +5,7 @@ import { createStyles } from './createStyles'
 
 type Props = { hasImage: boolean; hasAudio: boolean }
 
-/** Tells what a note holds besides text. */
+/** Shows whether a note contains pictures or sounds. */
 export function NoteAudioAndImageTag({ hasImage, hasAudio }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -11,9 +11,9 @@ type Props = Omit<
   ComponentProps<typeof BorderedCell>,
   'title' | 'titleExtraProps' | 'customTitleComponent' | 'numberOfLayers'
 > & {
-  /** May hold clozes. */
+  /** May contain clozes. */
   title: string
-  /** More than one look like a pile. */
+  /** More than one looks like a pile. */
   numberOfCards?: number
 }
 

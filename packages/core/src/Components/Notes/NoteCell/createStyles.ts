@@ -10,7 +10,7 @@ export const createStyles = ({ colors: { elements, system, text }, fonts }: Styl
     title: {
       ...fonts.paragraph.small,
       lineHeight: fonts.paragraph.small.fontSize * 1.5,
-      // A word longer than the cell breaks.
+      // Breaks words that are longer than the cell.
       maxWidth: '100%',
       marginBottom: Spacing.One,
       color: text.primary,
@@ -22,7 +22,7 @@ export const createStyles = ({ colors: { elements, system, text }, fonts }: Styl
       paddingHorizontal: Spacing.Half,
       borderTopLeftRadius: Radius.XS,
       borderTopRightRadius: Radius.XS,
-      // Phones draw no border inside a text.
+      // Phones cannot draw a border inside a text, so they underline it.
       ...(!IS_WEB && { textDecorationLine: 'underline', textDecorationColor: system.primary }),
     },
     searchQueryHighlighted: { backgroundColor: elements.searchQueryHighlightBg },

@@ -15,8 +15,8 @@ import { useLoadCardsForPreview } from './useLoadCardsForPreview'
 import { usePreviewNoteActions } from './usePreviewNoteActions'
 
 /**
- * The notes whose cards are there, each as it was listed last. A frozen one may leave a filtered list while its card
- * is still shown: the card goes on saying so, and what is done to it must not be done to another note.
+ * All notes of the preview, each as it was last listed. A frozen note may leave a filtered list while its card is still
+ * visible: the card must stay marked, and actions must not affect another note.
  */
 function useKnownNotes(notes: readonly Note[]): readonly Note[] {
   const [notesById] = useState(() => new Map<Note['id'], Note>())
@@ -30,29 +30,29 @@ export type PreviewAction = 'edit' | 'select' | 'move' | 'delete' | 'duplicate' 
 
 export type PreviewHost = {
   deck: Deck
-  /** In the order in which the host lists them. */
+  /** In the order of the list. */
   notes: readonly Note[]
-  /** Of a list that loads page by page. Others are counted. */
+  /** For lists that load page by page. Otherwise the cards are counted. */
   totalCardsCount?: number
-  /** Whether notes can be edited, moved and so on from here. */
+  /** Shows the actions for notes, such as edit and move. */
   shouldShowActions?: boolean
-  /** Asks for the next page of notes. */
+  /** Loads the next page of notes. */
   onLoadMore?: () => void
-  /** Told where to reopen the preview after a deletion, or after the user has changed their mind about one. */
+  /** Gets the note at which to reopen the preview, after a deletion or when the user cancels it. */
   onNoteDeleted?: (nextNoteId: Note['id'] | undefined) => void
-  /** The service has done it: the note may no longer belong to the list. */
+  /** Called after the service has saved it: the note may have to leave the list. */
   onFreezeUnfreezeComplete?: () => void
-  /** The service has begun with it. */
+  /** Called when the service has started the job. */
   onReverseUnreverseComplete?: () => void
   onMovePress?: (note: Note) => void
   onDuplicatePress?: (note: Note) => void
   onToggleSelection?: (noteId: Note['id'], numberOfCards: number, shouldScroll: true) => void
-  /** With the place of the shown card within its note, and those of its cards that have been loaded. */
+  /** `cardIndex` is the visible card's position in its note, and `cards` are the loaded cards of that note. */
   onRequestEditNote?: (note: Note, cardIndex: number, cards: BuilderPreviewCard[]) => void
 }
 
 export type PreviewContentProps = PreviewHost & {
-  /** The preview opens at the first card of this note. */
+  /** The preview opens at this note's first card. */
   noteId: Note['id']
   close: (shouldReopenPreview: boolean) => void
   onActionPerform: (action: PreviewAction) => void

@@ -18,7 +18,7 @@ const NOTES = [
 const onRequestEditNote = jest.fn()
 const onClose = jest.fn()
 
-/** Opens again where it is told to, as the list of notes does. */
+/** Reopens the preview when asked, like the list of notes. */
 function Host() {
   const [noteId, setNoteId] = useState<string | undefined>('b')
   return (
@@ -41,7 +41,7 @@ function Host() {
 }
 
 const press = (label: string) => fireEvent.press(screen.getByLabelText(label))
-/** Step by step: what happens within one step is drawn together. */
+/** In separate steps, since changes within one `act` are rendered together. */
 async function wait(milliseconds: number) {
   for (let time = 0; time < milliseconds; time += 50) await act(() => jest.advanceTimersByTimeAsync(50))
 }

@@ -12,9 +12,9 @@ import { useEffect, useRef } from 'react'
 import { CardPreviewContent, type PreviewAction, type PreviewHost } from './CardPreviewContent'
 
 type Props = PreviewHost & {
-  /** The preview is open while there is one, and opens on it. */
+  /** The preview is open while this is set, and starts at this note. */
   selectedNoteId: Note['id'] | undefined
-  /** The host forgets the selected note. After some actions it opens the preview again. */
+  /** The caller clears the selected note, and after some actions sets it again. */
   onClose: (options: { shouldReopenPreview: boolean }) => void
 }
 
@@ -36,7 +36,7 @@ export function NotesCardPreviewBulletin({ selectedNoteId, onClose, ...host }: P
     if (isVisible) logOpening()
   }, [isVisible, logOpening])
 
-  // One viewing, however many actions interrupt it, is reported once.
+  // Actions interrupt the preview, but it is reported as one viewing.
   const viewing = useRef(createViewing())
   const recordAction = (action: PreviewAction) => {
     const { actions_performed: actions } = viewing.current

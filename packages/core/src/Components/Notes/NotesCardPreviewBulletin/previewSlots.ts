@@ -12,15 +12,15 @@ type CountedNote = Pick<Note, 'id' | 'numberOfCards'>
 const createSlots = ({ id, numberOfCards }: CountedNote, contentState: ContentState): EmptyCardItem[] =>
   Array.from({ length: numberOfCards }, () => ({ libraryNoteId: id, contentState }))
 
-/** One slot for every card that the notes have, before any card has come. */
+/** Creates a slot for each card of the notes, before any card has loaded. */
 export const initializePreviewCards = (notes: readonly CountedNote[]): PreviewItem[] =>
   notes.flatMap(note => createSlots(note, NOT_STARTED_CONTENT_STATE))
 
-/** The place of the note's first slot, -1 without one. */
+/** The index of the note's first slot, or -1. */
 export const getFirstSlotIndex = (slots: readonly PreviewItem[], noteId: Note['id'] | undefined) =>
   slots.findIndex(({ libraryNoteId }) => libraryNoteId === noteId)
 
-/** Slots are found by their note: the list of notes may have changed since they were made. */
+/** Finds the slots by their note, since the list may have changed since they were made. */
 export function replaceNoteSlots(
   slots: readonly PreviewItem[],
   noteId: Note['id'],
@@ -32,7 +32,7 @@ export function replaceNoteSlots(
   return slots.toSpliced(start, held.length, ...getSlots(held))
 }
 
-/** Each card goes to its note's slots. A slot that got none has failed: nothing more will come for it. */
+/** Puts each card into its note's slots. Slots without a card have failed, since no more cards will come for them. */
 export function updatePreviewCardsWithNewCards(
   slots: readonly PreviewItem[],
   noteIds: readonly Note['id'][],
@@ -64,7 +64,7 @@ export function updatePreviewCardsWithError(
   )
 }
 
-/** The item at the position with up to that many before and after it. */
+/** The item at the position, with up to that many items before and after it. */
 export const sliceItemsFromArray = <Item>(
   items: readonly Item[],
   position: number,

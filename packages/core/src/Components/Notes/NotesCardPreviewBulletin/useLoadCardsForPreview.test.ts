@@ -8,7 +8,7 @@ import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act } from '@testing-library/react-native'
 import { useLoadCardsForPreview } from './useLoadCardsForPreview'
 
-/** Each letter is a note, the digit after it the number of its cards. */
+/** Each letter is a note, and the digit is the number of its cards. */
 const createNotes = (text: string) =>
   text.split(' ').map(([id = '', count]) => buildNote({ id, numberOfCards: Number(count) }))
 
@@ -30,9 +30,9 @@ async function openPreview(noteId: string, text: string) {
     getResult,
     indexes,
     onLoadMore,
-    /** The notes of each request for cards so far. */
+    /** The notes of each request so far. */
     getRequestedIds: () => getRequests().map(({ payload }) => payload.ids.join('')),
-    /** The latest request gets the cards that the notes have now, or an error. */
+    /** Answers the latest request with the notes' current cards, or with an error. */
     answer: (error?: Error) =>
       act(() => {
         const request = getRequests().at(-1)?.payload
@@ -44,7 +44,7 @@ async function openPreview(noteId: string, text: string) {
       notes = createNotes(next)
       return rerender()
     },
-    /** Cards by their id, places without one as "_" or, when it failed, "!". */
+    /** Cards by id. "_" is an empty slot and "!" a failed one. */
     getSlots: () =>
       getResult()
         .previewData.map(item => {
@@ -64,7 +64,7 @@ test('cards come a few notes at a time, in the direction in which one moves', as
 
   await preview.snapTo(6)
   expect(preview.getRequestedIds().slice(1)).toEqual(['hi'])
-  // Overtaken, it never comes: whoever gets there asks again.
+  // The answer to an overtaken request is ignored, so these cards are requested again.
   await preview.snapTo(5)
   await preview.snapTo(4)
   expect(preview.getRequestedIds().slice(2)).toEqual(['b', 'ab'])
@@ -80,7 +80,7 @@ test('the places follow the list of notes, and the card one looks at stays', asy
   const preview = await openPreview('b', 'a2 b1')
   expect(preview.onLoadMore).toHaveBeenCalledTimes(1)
   await preview.answer()
-  // A note has left the list, and a page has come.
+  // A note has left the list, and a new page has loaded.
   await preview.listNotes('b1 c1')
   expect(preview.getSlots()).toBe('a0 a1 b0 _')
 

@@ -16,14 +16,14 @@ import {
   updatePreviewCardsWithNewCards,
 } from './previewSlots'
 
-/** Notes on each side of the opened one whose cards are loaded with it. */
+/** The number of notes on each side whose cards load with the opened note. */
 const ONE_SIDE_CARDS_COUNT = 2
-/** Notes loaded ahead when one moves on. */
+/** The number of notes that load ahead as the user moves on. */
 const AHEAD_COUNT = 3
 
 /**
- * The preview has a place for every card of the listed notes. The cards themselves come a few notes at a time,
- * around the one that is viewed.
+ * The preview has a slot for each card of the listed notes. The cards load a few notes at a time, around the visible
+ * one.
  */
 export function useLoadCardsForPreview(
   noteId: Note['id'],
@@ -56,7 +56,7 @@ export function useLoadCardsForPreview(
       }),
     )
   }
-  /** Loads what has not come or has failed. */
+  /** Loads missing and failed cards. */
   const loadCardsAgain = useLatestCallback((noteIds: Note['id'][]) => {
     const missingIds = noteIds.filter(id =>
       previewData.some(slot => slot.libraryNoteId === id && isEmptyCardItem(slot)),
@@ -94,7 +94,7 @@ export function useLoadCardsForPreview(
     onCardIndexChange(index)
   })
 
-  // A further page of notes has come.
+  // Another page of notes has loaded.
   useEffect(() => {
     setPreviewData(slots => {
       const knownIds = new Set(slots.map(({ libraryNoteId }) => libraryNoteId))
@@ -103,7 +103,7 @@ export function useLoadCardsForPreview(
     })
   }, [notes, setPreviewData])
 
-  /** Replaces the cards of a changed note. A user who looks at that note is taken to its first card. */
+  /** Replaces the cards of a changed note. If it is visible, the preview moves to its first card. */
   const recreatePreviewForNote = useLatestCallback((note: Note) => {
     const viewedSlot = previewData[currentIndex]
     const slots = replaceNoteSlots(previewData, note.id, () => initializePreviewCards([note]))

@@ -6,7 +6,7 @@ import { ACTION_TIMEOUT } from '../actionTimeout'
 import { useDeckNoteActions } from '../useDeckNoteActions'
 import type { PreviewAction, PreviewContentProps } from './CardPreviewContent'
 
-/** What can be done to the shown note. Most of it needs the room of the preview, which then comes back. */
+/** The actions for the visible note. Most of them close the preview and reopen it afterwards. */
 export function usePreviewNoteActions(
   props: PreviewContentProps,
   note: Note | undefined,
@@ -24,7 +24,7 @@ export function usePreviewNoteActions(
     if (note) props.onNoteDeleted?.(isDeleted ? findAnyNearNoteIndex(notes, [note.id]) : note.id)
   })
 
-  // A job of the service changes the cards. The list tells when it is done.
+  // The service reverses notes in the background. The new number of cards shows that it is done.
   const reversedNote = useRef<Note>(undefined)
   useEffect(() => {
     const before = reversedNote.current

@@ -8,7 +8,7 @@ import { DeckDownloadIndicatorIcon, type DeckDownloadIndicatorIconProps } from '
 
 type Props = Omit<DeckDownloadIndicatorIconProps, 'status'> & { deckId: DeckId }
 
-/** For a deck that is studied offline. */
+/** Shown for decks with offline study. */
 export const DeckDownloadIndicator = memo(function DeckDownloadIndicator({ deckId, ...props }: Props) {
   const deck = useAppSelector(selectDeck(deckId))
   const status = useGetDeckDownloadStatus(deckId)

@@ -15,7 +15,7 @@ export type DeckDownloadIndicatorIconProps = {
 
 const SIZES: Record<Size, number> = { small: 20, default: 24 }
 
-/** How much of a deck is on the device, at a glance. */
+/** Shows how much of a deck is downloaded. */
 export function DeckDownloadIndicatorIcon(props: DeckDownloadIndicatorIconProps) {
   const { status = { state: 'notStarted' }, size = 'default', style } = props
   const { surface, system } = useTheme().colors

@@ -20,7 +20,7 @@ const transform = {
   s: still([100, 100, 100]),
 }
 
-/** Grey until the player is told the theme's colour. */
+/** The player replaces this grey with the theme's colour. */
 const stroke = { ty: 'st', c: still([0.5, 0.5, 0.5, 1]), o: still(100), w: still(2), lc: 2, lj: 2 }
 
 const ring = { ty: 'el', p: still([0, 0]), s: still([18, 18]) }
@@ -60,7 +60,7 @@ const createAnimation = (frames: number, layers: object[]): VectorAnimationSourc
   layers: layers.map((layer, index) => ({ ...layer, ind: index + 1, op: frames })),
 })
 
-/** An arrow falls through a ring that fills. */
+/** An arrow that falls through a filling ring. */
 export const DownloadingDeckJson = createAnimation(200, [
   createLayer('Filled Bg', arrow, {
     p: moving(
@@ -94,7 +94,7 @@ export const DownloadingDeckJson = createAnimation(200, [
   createLayer('Circle Bg', [ring]),
 ])
 
-/** An open ring that turns. */
+/** An open, turning ring. */
 export const DownloadingDeckStoppedJson = createAnimation(100, [
   createLayer('Circle', [ring, { ty: 'tm', s: still(0), e: still(75), o: still(0), m: 1 }], {
     r: moving([

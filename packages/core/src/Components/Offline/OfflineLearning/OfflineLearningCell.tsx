@@ -9,7 +9,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { addToPullingDecksAction } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 
-/** Keeps the deck's cards of the day on the device, or no longer. */
+/** Switches whether the deck's due cards are kept on the device. */
 export function OfflineLearningCell({ deck }: { deck: Deck }) {
   const dispatch = useAppDispatch()
   const [isEnabled, setIsEnabled] = useDeckSwitch(deck, 'offlineModeEnabled', 'offline_mode_enabled')

@@ -7,11 +7,11 @@ type Props = {
   url: string
   width: number
   hasCardBackground: boolean
-  /** The card stays empty until then. */
+  /** Until then the card stays empty. */
   isReady: boolean
 }
 
-/** An animation from the network, over and over. Without a connection the mascot stands in for it. */
+/** A looping animation from the network. Offline, the mascot replaces it. */
 export function OnboardingV4Lottie({ url, width, hasCardBackground, isReady }: Props) {
   const animation = useAnimation(url)
   return (

@@ -6,7 +6,7 @@ const shippedBase = (isStaging && stagingStorage) || cdn
 /** The address of one of the app's own animations. */
 export const onboardingLottieCdn = (fileName: string) => `${shippedBase}/static/lottie/onboarding/${fileName}`
 
-/** The service may name the store behind the delivery network: the file is taken from the network all the same. */
+/** The service may send the address of the storage server. The file is loaded from the delivery network instead. */
 export const toCdnProxyUrl = (url: string) =>
   [storage, stagingStorage, stagingCdn]
     .filter(Boolean)

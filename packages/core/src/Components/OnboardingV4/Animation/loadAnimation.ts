@@ -12,7 +12,7 @@ const AnimationSchema = type({
   assets: array(object()),
 })
 
-/** A compressed animation is an archive with a manifest and one or more animations. */
+/** A compressed animation is an archive with a manifest and at least one animation. */
 const ANIMATION_IN_ARCHIVE = /^(a|animations)\/.+\.json$/
 
 async function readText(bytes: Uint8Array): Promise<string> {
@@ -27,7 +27,7 @@ async function readText(bytes: Uint8Array): Promise<string> {
   return strFromU8(animation)
 }
 
-/** Reads an animation, in plain or in compressed form. */
+/** Loads an animation, plain or compressed. */
 export async function loadAnimation(url: string): Promise<VectorAnimationSource> {
   const response = await fetch(url)
   if (!response.ok) throw new Error(`The animation was answered with ${response.status}`)

@@ -8,7 +8,7 @@ type Animation =
 
 const LOADING: Animation = { state: 'loading' }
 
-/** The animation at an address, as soon as it is there. */
+/** The animation at an address, once it has loaded. */
 export function useAnimation(url: string): Animation {
   const [animation, setAnimation] = useState(LOADING)
 

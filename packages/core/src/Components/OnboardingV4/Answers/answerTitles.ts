@@ -1,7 +1,7 @@
 import type { CorePlainKey } from '@core/Localisation/CoreI18n'
 import type { V4DetailTopic, V4Purpose, V4Subject } from '@core/Models/Onboarding'
 
-/** What each answer is called, in the order in which the answers are offered. */
+/** The titles of the answers, in the order of the list. */
 export const PURPOSE_TITLES: Record<V4Purpose, CorePlainKey> = {
   entrance_exam: 'OnboardingV4_Purpose_entranceExam',
   midterms_finals: 'OnboardingV4_Purpose_midtermsFinals',

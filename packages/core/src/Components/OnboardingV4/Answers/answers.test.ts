@@ -12,7 +12,7 @@ test.each([
   ['natural_sciences', 'physics', 'cloze'],
   ['languages', 'korean', 'tts'],
   ['languages', 'other', 'cloze'],
-  // An earlier topic outlives a change of the subject.
+  // The topic stays stored when the subject changes.
   ['others', 'anatomy', 'io'],
 ] as const)('subject %s with topic %s is shown by "%s"', (subject, topic, type) => {
   expect(getDifferentiationType(subject, topic)).toBe(type)

@@ -16,5 +16,5 @@ const TOPICS: Record<V4Subject, readonly V4DetailTopic[]> = {
   [V4Subject.others]: [],
 }
 
-/** In the order in which they are offered. */
+/** In the order of the list. */
 export const getDetailTopicsForSubject = (subject: V4Subject) => TOPICS[subject]

@@ -2,7 +2,7 @@ import { DifferentiationType, type V4DetailTopic, V4Subject } from '@core/Models
 
 const { IO, Cloze, TTS } = DifferentiationType
 
-/** What is learned from pictures, and what by ear. Everything else has blanks in its texts. */
+/** Topics that suit pictures or speech. All others suit clozes. */
 const TYPES: Partial<Record<V4DetailTopic, DifferentiationType>> = {
   biology: IO,
   microbiology: IO,
@@ -18,7 +18,7 @@ const TYPES: Partial<Record<V4DetailTopic, DifferentiationType>> = {
   chinese: TTS,
 }
 
-/** The card feature that suits the answers best. */
+/** The card feature that fits the answers best. */
 export function getDifferentiationType(
   subject?: V4Subject,
   detailTopic?: V4DetailTopic,

@@ -2,7 +2,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { DateService } from '@core/Services/Dates/DateService'
 import { useOnboardingV4Store } from './useOnboardingV4Store'
 
-/** Reports what the newcomer answered. */
+/** Reports the answers of the onboarding. */
 export function sendObFinishedAnalytics() {
   const answers = useOnboardingV4Store.getState()
   const { examDate, isExamDateSkipped } = answers

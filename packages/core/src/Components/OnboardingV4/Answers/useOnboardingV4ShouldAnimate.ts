@@ -3,7 +3,7 @@ import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { useState } from 'react'
 import { useOnboardingV4Store } from './useOnboardingV4Store'
 
-/** Whether the step that mounts now plays its entrance. */
+/** Whether the mounting step animates its entrance. */
 export function useOnboardingV4ShouldAnimate(): boolean {
   const isMotionReduced = useReducedMotion()
   const [isForward] = useState(() => useOnboardingV4Store.getState().navDirection === 'forward')

@@ -7,15 +7,15 @@ type Answers = {
   purpose?: V4Purpose
   subject?: V4Subject
   detailTopic?: V4DetailTopic
-  /** The user's own words for a subject that is not in the list. */
+  /** The user's own text for a subject that is not in the list. */
   customTopic?: string
-  /** A text after a restart. */
+  /** A string after a restart of the app. */
   examDate?: Date | string
   isExamDateSkipped: boolean
   notificationsStatus?: 'granted' | 'denied'
-  /** What the service sent for the first claim. */
+  /** The service's texts for the first claim. */
   diff1Screen?: Personalisation['diff1Screen']
-  /** Steps that appear on the way back stand still. */
+  /** Going back, steps appear without an animation. */
   navDirection: 'forward' | 'back'
 }
 
@@ -23,7 +23,7 @@ type Setters = {
   [Field in keyof Answers & string as `set${Capitalize<Field>}`]-?: (value: Answers[Field]) => void
 }
 
-/** The answers of a newcomer, kept when the app is closed half-way. */
+/** The answers of the onboarding, kept when the app is closed before its end. */
 export const useOnboardingV4Store = createSelectors(
   createWebPersist<Answers & Setters>(
     set => ({

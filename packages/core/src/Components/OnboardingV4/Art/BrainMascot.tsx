@@ -21,7 +21,7 @@ const ARMS = {
 
 type Props = { width: number; pose: keyof typeof ARMS; style?: StyleProp<ViewStyle> }
 
-/** The one that leads through the onboarding. */
+/** The mascot of the onboarding. */
 export function BrainMascot({ width, pose, style }: Props) {
   const [leftArm, rightArm] = ARMS[pose]
   const limb = { stroke: INK, strokeWidth: 5, strokeLinecap: 'round', strokeLinejoin: 'round' } as const

@@ -11,12 +11,12 @@ type SceneProps = {
   children: ReactNode
   /** The units in which the scene is drawn. */
   units: readonly [width: number, height: number]
-  /** Its width on the screen, in points. The height follows. */
+  /** The width on screen, in points. The height follows from it. */
   width: number
   style?: StyleProp<ViewStyle>
 }
 
-/** A drawing with parts that can be animated. Screen readers skip it: the text beside it says the same. */
+/** A drawing with animated parts. Screen readers skip it, since the text beside it says the same. */
 export function Scene({ children, units: [unitsWide, unitsHigh], width, style }: SceneProps) {
   return (
     <View
@@ -29,7 +29,7 @@ export function Scene({ children, units: [unitsWide, unitsHigh], width, style }:
   )
 }
 
-/** Shapes that keep their place to each other, in the scene's units. */
+/** Shapes that move together, in the scene's units. */
 export function Shapes({ children }: { children: ReactNode }) {
   return (
     <Svg width="100%" height="100%" viewBox={useContext(ViewBox)} style={[StyleSheet.absoluteFill]}>
@@ -41,11 +41,11 @@ export function Shapes({ children }: { children: ReactNode }) {
 type MovingProps = {
   children: ReactNode
   motion: Motion
-  /** The point that a turning or growing part holds on to, in percent of the scene. */
+  /** The fixed point of a turning or growing part, in percent of the scene. */
   origin?: `${number}% ${number}%`
 }
 
-/** A layer of the scene that moves, with everything in it. It stands still for those who asked for less motion. */
+/** An animated layer of the scene. It stands still when the user prefers reduced motion. */
 export function Moving({ children, motion, origin = '50% 50%' }: MovingProps) {
   const isMotionReduced = useReducedMotion()
   return (

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
-/** An animation of a part, as its style takes it. Times are in milliseconds. */
+/** The animation of a part, as used in its style. Times are in milliseconds. */
 export type Motion = {
   animationName: Record<string, Pick<ViewStyle, 'transform' | 'opacity'>>
   animationDuration: number
@@ -18,7 +18,7 @@ const forever = (duration: number): Omit<Motion, 'animationName'> => ({
   animationDirection: 'alternate',
 })
 
-/** To and fro, by some degrees to each side. The duration is that of one way. */
+/** Swings by some degrees to each side. The duration is for one direction. */
 export const sway = (degrees: number, duration: number): Motion => ({
   ...forever(duration),
   animationName: {
@@ -27,7 +27,7 @@ export const sway = (degrees: number, duration: number): Motion => ({
   },
 })
 
-/** Up and down, by some points. */
+/** Moves up and down by some points. */
 export const float = (points: number, duration: number): Motion => ({
   ...forever(duration),
   animationName: {
@@ -44,7 +44,7 @@ export const drift = (points: number, duration: number): Motion => ({
   },
 })
 
-/** Breathes: a little wider while it is a little lower. */
+/** Grows wider as it gets lower, and back. */
 export const breathe = (duration: number): Motion => ({
   ...forever(duration),
   animationName: {
@@ -64,7 +64,7 @@ export const blink: Motion = {
   animationIterationCount: 'infinite',
 }
 
-/** Grows out of nothing, a little beyond its size, once. */
+/** Grows from nothing to a little beyond its size and back, once. */
 export const popIn = (delay: number): Motion => ({
   animationName: {
     '0%': { transform: [{ scale: 0 }] },

@@ -13,7 +13,7 @@ const PATTERNS: Partial<Record<BackgroundTheme, ReactNode>> = {
 
 type Props = { theme: BackgroundTheme; children: ReactNode; hidePattern?: boolean }
 
-/** The colours behind a step, with something that belongs to them. */
+/** The background colours of a step, with matching decoration. */
 export function OnboardingV4Background({ theme, children, hidePattern = false }: Props) {
   return (
     <LinearGradient colors={BACKGROUND_THEMES[theme]} style={styles.fill}>

@@ -6,19 +6,19 @@ const WIDTH = 1856
 const HEIGHT = 574
 
 const RIBBONS = {
-  /** Begins left of the middle of the window and goes on to its right edge. */
+  /** Starts left of the window's middle and ends at its right edge. */
   rising: {
     path: 'M70 470c150 40 190-150 340-170s130 180 290 150 150-330 360-300 200 260 420 190 210-230 420-240',
     place: (width: number, height: number) => ({ left: width / 2 - 299, top: (height - HEIGHT + 100) / 2 }),
   },
-  /** Comes from the left edge and ends before the right one. */
+  /** Starts at the left edge and ends before the right one. */
   falling: {
     path: 'M-40 120c220-60 260 170 480 150s230-210 430-190 190 300 400 300 180-280 330-270 110 190 190 210',
     place: () => ({ right: -72, top: 308 }),
   },
 }
 
-/** One broad line that wanders behind the content. */
+/** A broad line behind the content. */
 export function Ribbon({ type }: { type: keyof typeof RIBBONS }) {
   const { width, height } = useWindowDimensions()
   const { path, place } = RIBBONS[type]

@@ -24,7 +24,7 @@ const unfold = (delay: number): Motion => ({
   animationFillMode: 'both',
 })
 
-/** They open one after the other at the edges of the column. */
+/** Stars that open one after another at the edges of the column. */
 export function Stars() {
   const isMotionReduced = useReducedMotion()
   return (

@@ -16,7 +16,7 @@ const CONFETTI = [
   { x: 152, y: 140, turn: 80, color: ColorPrimitive.Red300 },
 ]
 
-/** The mascot on top of its hill, with a flag. */
+/** The mascot on a hilltop with a flag. */
 export function CompletionArt({ width }: { width: number }) {
   const unit = width / 390
   return (

@@ -6,7 +6,7 @@ import { useWindowDimensions } from 'react-native'
 import { OnboardingV4DiffView } from '../Layout/OnboardingV4DiffView'
 import { CompletionArt } from './CompletionArt'
 
-/** What the headline and the button leave to others. */
+/** The height of the headline and the button. */
 const OCCUPIED_HEIGHT = 300
 
 function useArtWidth(): number {

@@ -30,11 +30,11 @@ const CLAIMS: Record<DifferentiationType, Claim> = {
 
 type Props = {
   onRequestNextStep: () => void
-  /** False while the step still slides in. */
+  /** False during the step's entrance. */
   isReady: boolean
 }
 
-/** The claim that suits the answers, in the service's words where it has sent some. */
+/** The claim that fits the answers, in the service's words if it has sent some. */
 export function OnboardingV4Diff1View({ onRequestNextStep, isReady }: Props) {
   const subject = useOnboardingV4Store.use.subject()
   const detailTopic = useOnboardingV4Store.use.detailTopic()

@@ -12,7 +12,7 @@ const getOrigin = (day: number) => {
 }
 
 const DAYS = Array.from({ length: 28 }, (_, day) => day)
-/** Further and further apart, and better and better known. */
+/** The days of review, with growing gaps. The colours show how well the card is known. */
 const REVIEWS = [
   { day: 1, color: ColorPrimitive.Blue250 },
   { day: 2, color: ColorPrimitive.Blue300 },
@@ -53,7 +53,7 @@ function ExamDay() {
   )
 }
 
-/** A month in which a few short reviews lead to the exam. */
+/** A month with a few short reviews before the exam. */
 export function CalendarArt({ width }: { width: number }) {
   return (
     <Scene units={[342, 342]} width={width}>

@@ -7,7 +7,7 @@ import { CalendarArt } from './CalendarArt'
 
 type Props = {
   onRequestNextStep: () => void
-  /** False while the step still slides in. */
+  /** False during the step's entrance. */
   isReady: boolean
 }
 

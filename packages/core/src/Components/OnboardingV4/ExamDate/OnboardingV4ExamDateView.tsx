@@ -17,7 +17,7 @@ import { SpinnerDatePicker } from './SpinnerDatePicker'
 
 const DAY = Seconds.calculate(Seconds.InDay)
 const getMidnight = (date: Date) => new Date(date).setHours(0, 0, 0, 0)
-/** Rounded, since a day on which the clocks are changed has 23 or 25 hours. */
+/** Rounded, since days with a clock change have 23 or 25 hours. */
 const countDaysTo = (date: Date) =>
   Math.max(Math.round((getMidnight(date) - getMidnight(new Date())) / DAY), 0)
 

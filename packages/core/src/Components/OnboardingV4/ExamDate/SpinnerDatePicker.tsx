@@ -23,7 +23,7 @@ const MONTHS: readonly CorePlainKey[] = [
 
 type Props = { date: Date; onDateChange: (date: Date) => void }
 
-/** Three wheels that offer no day before today. */
+/** Three wheels for a date from today on. */
 export function SpinnerDatePicker({ date, onDateChange }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   const [today] = useState(() => new Date())

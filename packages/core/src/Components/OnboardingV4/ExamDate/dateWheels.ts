@@ -15,12 +15,12 @@ const split = (date: Date): Parts => ({
   day: date.getDate(),
 })
 
-/** The first month and day that have not gone by. */
+/** The first month and day that are not in the past. */
 const getFirstMonth = (today: Parts, year: number) => (year === today.year ? today.month : 0)
 const getFirstDay = (today: Parts, year: number, month: number) =>
   year === today.year && month === today.month ? today.day : 1
 
-/** What each wheel offers while `date` is selected. Months count from 0. */
+/** The options of each wheel while `date` is selected. Months start at 0. */
 export function getDateWheels(todayDate: Date, date: Date) {
   const today = split(todayDate)
   const { year, month } = split(date)
@@ -31,7 +31,7 @@ export function getDateWheels(todayDate: Date, date: Date) {
   }
 }
 
-/** The date after one wheel was turned. The others give way where their row is no longer there. */
+/** The date after a wheel was turned. The other wheels move if their value is no longer offered. */
 export function turnDateWheel(todayDate: Date, date: Date, change: Partial<Parts>): Date {
   const today = split(todayDate)
   const { year, month, day } = { ...split(date), ...change }

@@ -20,7 +20,7 @@ const {
   Red300: Red,
 } = ColorPrimitive
 
-/** Icons with colours of their own, drawn in a square of 40. */
+/** Icons in fixed colours, drawn in a square of 40. */
 const draw = (shapes: ReactNode) =>
   makeIcon(({ width, height }) => (
     <Svg
@@ -48,7 +48,7 @@ export const EntranceExamIcon = draw(
   </>,
 )
 
-/** A paper that has passed. */
+/** An exam paper with a tick. */
 export const MidtermsFinalsIcon = draw(
   <>
     <Rect x={7} y={4} width={24} height={32} rx={5} fill={Lavender} />
@@ -59,7 +59,7 @@ export const MidtermsFinalsIcon = draw(
   </>,
 )
 
-/** A talk. */
+/** Speech bubbles. */
 export const LanguageProficiencyIcon = draw(
   <>
     <Path

@@ -7,7 +7,7 @@ import { splitIntoWords } from './splitIntoWords'
 
 const MILLISECONDS_PER_WORD = 75
 
-/** Appears word by word, in a place that has its full size from the start. */
+/** Appears word by word. Its full size is reserved from the start. */
 export function AnimatedTooltipText({ shouldAnimate }: { shouldAnimate: boolean }) {
   const styles = useOnboardingV4Styles(createStyles)
   const text = CoreI18n.t('OnboardingV4_Intro2_tooltip')

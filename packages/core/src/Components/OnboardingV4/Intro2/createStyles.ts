@@ -8,6 +8,6 @@ export const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     content: { alignItems: 'center', justifyContent: 'center', gap: Spacing.Three },
     text: { ...createFont(20, FontWeight.W600), color: colors.constants.primaryGrey },
-    // Not an opacity: Android does not know one for a run within a text.
+    // Not by opacity, which Android ignores for a part of a text.
     hiddenWord: { color: colors.system.transparent },
   })

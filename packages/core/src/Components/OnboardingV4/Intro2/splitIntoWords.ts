@@ -1,6 +1,6 @@
 type Token = { type: 'break' } | { type: 'word'; text: string; index: number }
 
-/** The words of a text in the order in which they are said, each with the space before it. */
+/** The words of a text in order, each with the space before it. */
 export function splitIntoWords(text: string): Token[] {
   let index = 0
   return text.split('\n').flatMap((line, lineIndex) => {

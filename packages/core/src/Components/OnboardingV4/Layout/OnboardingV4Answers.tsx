@@ -7,7 +7,7 @@ type Item<Key> = { key: Key; titleKey: CorePlainKey; icon?: IconComponent }
 
 type Props<Key> = { items: readonly Item<Key>[]; type?: 'default' | 'check'; onSelect: (key: Key) => void }
 
-/** The answers to a question, which come in one after the other. */
+/** The answers to a question, which appear one after another. */
 export function OnboardingV4Answers<Key extends string>({ items, type, onSelect }: Props<Key>) {
   return items.map(({ key, titleKey, icon }, place) => (
     <OnboardingV4Entrance key={key} from="above" duration={400} delay={200 + 80 * place}>

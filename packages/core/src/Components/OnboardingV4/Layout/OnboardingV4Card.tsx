@@ -6,7 +6,7 @@ import { useOnboardingV4StylesArgs } from './useOnboardingV4StylesArgs'
 
 type Props = { children: ReactNode; width: number; isTransparent?: boolean }
 
-/** The square on which a claim is shown. */
+/** The square that illustrates a claim. */
 export function OnboardingV4Card({ children, width, isTransparent = false }: Props) {
   const styles = useOnboardingV4StylesArgs(createStyles, [width, isTransparent])
   return <View style={styles.card}>{children}</View>

@@ -9,7 +9,7 @@ import { useOnboardingV4Styles } from './useOnboardingV4Styles'
 
 type Props = { title: string; subtitle: string }
 
-/** The words of a step that asks nothing. */
+/** The texts of a step without a question. */
 export function OnboardingV4Claim({ title, subtitle }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   return (

@@ -11,14 +11,14 @@ import { useOnboardingV4Styles } from './useOnboardingV4Styles'
 type Props = {
   title: string
   subtitle: string
-  /** What shows that it is true. */
+  /** The illustration of the claim. */
   children: ReactNode
   ctaTitle?: string
   ctaLabel?: string
   onRequestNextStep: () => void
 }
 
-/** A step that makes one claim. */
+/** A step with one claim. */
 export function OnboardingV4DiffView(props: Props) {
   const { ctaTitle = CoreI18n.t('OnboardingV4_Diff_next'), ctaLabel = 'onboarding_v4_diff_next' } = props
   const styles = useOnboardingV4Styles(createStyles)

@@ -6,7 +6,7 @@ import type { Motion } from '../Art/motions'
 
 type Props = {
   children?: ReactNode
-  /** Where it slides in from, over a short way. */
+  /** The direction that it slides in from, over a short distance. */
   from: 'above' | 'below'
   /** Milliseconds. */
   duration: number
@@ -27,7 +27,7 @@ const slideIn = (distance: number, duration: number, delay: number): Motion => (
   animationFillMode: 'both',
 })
 
-/** Fades its content in when the step comes up on the way forward. */
+/** Fades in its content when the user goes forward to its step. */
 export function OnboardingV4Entrance({ children, from, duration, delay = 0, style }: Props) {
   const shouldAnimate = useOnboardingV4ShouldAnimate()
   const motion = slideIn(from === 'above' ? -DISTANCE : DISTANCE, duration, delay)

@@ -12,17 +12,17 @@ import { useOnboardingV4Styles } from './useOnboardingV4Styles'
 
 type Props = {
   children: ReactNode
-  /** The buttons, which stay in sight while the content scrolls. */
+  /** The buttons, which stay visible while the content scrolls. */
   footer?: ReactNode
   footerDelay?: number
-  /** Behind the buttons, over the whole width of the screen. */
+  /** Shown behind the buttons, as wide as the screen. */
   footerBackdrop?: ReactNode
-  /** Behind everything, over the whole screen. */
+  /** Shown behind everything, as large as the screen. */
   backdrop?: ReactNode
   contentStyle?: StyleProp<ViewStyle>
 }
 
-/** What all steps have in common: room for the shared header, a column of content and the buttons below it. */
+/** The frame of all steps: space for the shared header, a column of content and the buttons below it. */
 export function OnboardingV4Frame(props: Props) {
   const { children, footer, footerDelay = 500, footerBackdrop, backdrop, contentStyle } = props
   const styles = useOnboardingV4Styles(createStyles)
@@ -58,7 +58,7 @@ const createStyles = ({ width, isTablet }: StyleContext) => {
   } as const
   return StyleSheet.create({
     frame: { flex: 1 },
-    // The header floats over the steps: nothing may scroll up behind it.
+    // The header floats over the steps: content must not scroll behind it.
     scroll: { flex: 1, marginTop: DEFAULT_NAVIGATION_BAR_HEIGHT },
     content: { ...column, flexGrow: 1, paddingBottom: Spacing.Six },
     footer: {

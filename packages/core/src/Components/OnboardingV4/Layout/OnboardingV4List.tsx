@@ -37,7 +37,7 @@ const createStyles =
       title: {
         ...getResponsiveFonts(width, isTablet).paragraph.large,
         flex: 1,
-        // Else a browser lets a long word push the arrow out.
+        // Otherwise a long word pushes the arrow out in browsers.
         minWidth: 0,
         color: colors.text.primary,
       },
@@ -46,12 +46,12 @@ const createStyles =
 type Props = {
   title: string
   icon?: IconComponent
-  /** A "check" row is the title alone. */
+  /** A "check" row has only the title. */
   type?: 'default' | 'check'
   onPress: () => void
 }
 
-/** One answer. Pressing it is all that it takes. */
+/** An answer. A press on it also continues. */
 export function OnboardingV4List({ title, icon: Icon, type = 'default', onPress }: Props) {
   const styles = useOnboardingV4StylesArgs(createStyles, [type])
   return (

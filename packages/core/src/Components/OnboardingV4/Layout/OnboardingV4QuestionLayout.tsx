@@ -12,7 +12,7 @@ import { OnboardingV4Entrance } from './OnboardingV4Entrance'
 import { OnboardingV4Frame } from './OnboardingV4Frame'
 import { useOnboardingV4Styles } from './useOnboardingV4Styles'
 
-/** In a lower window the answers need the room. */
+/** In lower windows the answers need the space. */
 const AIRY_HEIGHT = 700
 
 function getTopSpacing({ width, height, isTablet }: StyleContext): Spacing {
@@ -22,10 +22,10 @@ function getTopSpacing({ width, height, isTablet }: StyleContext): Spacing {
 
 type Props = {
   title: string
-  /** An earlier answer that the question builds on. */
+  /** An earlier answer that the question refers to. */
   tag?: string
   children: ReactNode
-  /** For questions that are not answered by one press. */
+  /** For questions that need more than one press. */
   footer?: ReactNode
 }
 

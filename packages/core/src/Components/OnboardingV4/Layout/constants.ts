@@ -1,4 +1,4 @@
-/** A window wider than this has room for the large fonts. */
+/** Windows wider than this use the large fonts. */
 export const ONBOARDING_V4_MOBILE_BREAKPOINT = 768
-/** The column that holds the content of wide windows. */
+/** The width of the content in wide windows. */
 export const WEB_ONBOARDING_CONTENT_WIDTH = 600

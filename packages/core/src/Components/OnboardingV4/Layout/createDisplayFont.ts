@@ -3,10 +3,10 @@ import type { TextStyle } from 'react-native'
 
 DisplayFont.install()
 
-/** The headlines are set for a window of this width. */
+/** From this window width on, headlines have their full size. */
 const SMALLEST_FULL_WIDTH = 390
 
-/** The font of the headlines, made smaller where their lines would break. */
+/** The font of headlines, smaller in narrow windows so that their lines do not break. */
 export function createDisplayFont(size: number, windowWidth: number, lineHeightFactor = 1.1) {
   const fontSize = size * Math.min(1, windowWidth / SMALLEST_FULL_WIDTH)
   return {
@@ -18,5 +18,5 @@ export function createDisplayFont(size: number, windowWidth: number, lineHeightF
   } satisfies TextStyle
 }
 
-/** Headlines grow with the device's text size only up to this factor. Beyond it long words would not fit. */
+/** Headlines follow the device's text size only up to this factor, since long words would not fit otherwise. */
 export const MAX_DISPLAY_FONT_SCALE = 1.2

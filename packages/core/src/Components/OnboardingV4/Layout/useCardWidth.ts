@@ -6,10 +6,10 @@ import { getIsWideLayout } from './getIsWideLayout'
 const PHONE_WIDTH = 342
 const WIDE_WIDTH = 427.5
 const SMALLEST_WIDTH = 200
-/** What a headline of three lines and the button leave to others. */
+/** The height of a three-line headline and the button. */
 const OCCUPIED_HEIGHT = 400
 
-/** The side of the square beneath a claim. In a low window it shrinks, so that all of it is seen. */
+/** The side length of the square below a claim. It shrinks in low windows to stay fully visible. */
 export function useCardWidth(): number {
   const { width, height } = useWindowDimensions()
   const isTablet = useIsTablet()

@@ -2,7 +2,7 @@ import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import type { StyleFactory } from '@core/DesignSystem/Themes/useStyles'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 
-/** As `useOnboardingV4Styles`, for a sheet that also depends on values of the component. */
+/** Like `useOnboardingV4Styles`, for styles that also depend on the component's values. */
 export const useOnboardingV4StylesArgs = <Args extends readonly unknown[], Sheet>(
   createStyles: (...args: Args) => StyleFactory<Sheet>,
   args: Readonly<NoInfer<Args>>,

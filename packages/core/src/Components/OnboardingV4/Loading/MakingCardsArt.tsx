@@ -5,14 +5,14 @@ import { Moving, Scene, Shapes } from '../Art/Scene'
 
 const { White, Blue200, Violet200, Violet300, Orange200, Orange250 } = ColorPrimitive
 
-/** From the back to the front. */
+/** From back to front. */
 const CARDS = [
   { color: Violet300, lineColor: Violet200, y: 44, turn: -22, delay: 100 },
   { color: Orange250, lineColor: Orange200, y: 44, turn: 22, delay: 400 },
   { color: White, lineColor: Blue200, y: 34, turn: 0, delay: 700 },
 ]
 
-/** One card after the other comes out of nothing. */
+/** Cards that appear one after another. */
 export function MakingCardsArt({ width }: { width: number }) {
   return (
     <Scene units={[342, 268]} width={width}>

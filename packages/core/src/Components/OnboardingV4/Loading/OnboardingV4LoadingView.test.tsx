@@ -10,7 +10,7 @@ beforeEach(() => SyncStorage.init())
 afterEach(() => jest.useRealTimers())
 
 test('goes on once, when all answers could be read', async () => {
-  // Like the whole flow, they load when the storage has been read.
+  // Imported here, since they read the storage when they load, as in the app.
   const { OnboardingV4LoadingView } = await import('./OnboardingV4LoadingView')
   const { useOnboardingV4Store } = await import('../Answers/useOnboardingV4Store')
   const view = (isFocused: boolean) => (
@@ -32,7 +32,7 @@ test('goes on once, when all answers could be read', async () => {
   await wait(200)
   for (const tag of ['Entrance Exam', 'Medical Sciences', 'Anatomy']) screen.getByText(tag)
 
-  // Left before its end, it starts from the beginning.
+  // After the user left it early, the step starts again.
   await rerender(view(false))
   await wait(5000)
   await rerender(view(true))
@@ -47,7 +47,7 @@ test('goes on once, when all answers could be read', async () => {
   expect(onStart).toHaveBeenCalledTimes(2)
   expect(onNavigateNext).toHaveBeenCalledTimes(1)
 
-  // Whoever went back and typed a subject of their own has no topic any more.
+  // A user who goes back and types a subject has no topic any more.
   await act(async () => setSubject('others'))
   expect(screen.queryByText('Anatomy')).toBeNull()
 })

@@ -21,7 +21,7 @@ import { useAnswerTags } from './useAnswerTags'
 
 type Props = {
   isFocused: boolean
-  /** Asks for what suits the answers. Nothing waits for it. */
+  /** Requests the texts that fit the answers. The step does not wait for it. */
   onStart: () => void
   onNavigateNext: () => void
 }
@@ -34,7 +34,7 @@ const growTag = (place: number): Motion => ({
   animationFillMode: 'both',
 })
 
-/** Goes on by itself, once. Who comes back finds it finished. */
+/** Continues by itself, once. When the user comes back, it is finished. */
 export function OnboardingV4LoadingView({ isFocused, onStart, onNavigateNext }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   const tags = useAnswerTags()

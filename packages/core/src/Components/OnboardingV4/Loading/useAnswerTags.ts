@@ -3,7 +3,7 @@ import { V4Subject } from '@core/Models/Onboarding'
 import { getTopicTitle, PURPOSE_TITLES, SUBJECT_TITLES } from '../Answers/answerTitles'
 import { useOnboardingV4Store } from '../Answers/useOnboardingV4Store'
 
-/** What the user has said about themselves, as far as they were asked. */
+/** The user's answers so far. */
 export function useAnswerTags(): string[] {
   const purpose = useOnboardingV4Store.use.purpose()
   const subject = useOnboardingV4Store.use.subject()
@@ -11,7 +11,7 @@ export function useAnswerTags(): string[] {
   const titleKeys = [
     purpose && PURPOSE_TITLES[purpose],
     subject && SUBJECT_TITLES[subject],
-    // A typed subject has no topics to choose from, so a stored topic belongs to a subject that was chosen before.
+    // A typed subject has no topics, so a stored topic belongs to an earlier subject.
     subject !== V4Subject.others && detailTopic && getTopicTitle(detailTopic),
   ]
   return titleKeys.flatMap(key => (key ? CoreI18n.t(key) : []))

@@ -6,7 +6,7 @@ import { Moving, Scene, Shapes } from '../Art/Scene'
 
 const { White, Orange250, Orange300, Orange400, Orange500 } = ColorPrimitive
 
-/** How long the bell rings, in milliseconds. */
+/** Milliseconds that the bell rings. */
 export const BELL_DURATION = 1800
 
 const turnTo = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] })
@@ -23,7 +23,6 @@ const ring = (degrees: number): Motion => ({
   animationTimingFunction: 'ease-in-out',
 })
 
-/** Rings once. */
 export function BellArt({ width, style }: { width: number; style?: StyleProp<ViewStyle> }) {
   return (
     <Scene units={[512, 512]} width={width} style={style}>

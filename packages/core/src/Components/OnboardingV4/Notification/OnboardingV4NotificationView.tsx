@@ -12,7 +12,7 @@ import { createStyles } from './createStyles'
 import { OnboardingV4PushNotification } from './OnboardingV4PushNotification'
 
 type Props = {
-  /** False while the step still slides in. */
+  /** False during the step's entrance. */
   isReady: boolean
   onAllow: () => void
   onPostpone: () => void

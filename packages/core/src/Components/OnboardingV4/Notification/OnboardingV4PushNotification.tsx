@@ -7,7 +7,7 @@ import { createStyles } from './createStyles'
 
 type Props = { title: string; body: string; time?: string }
 
-/** A notification as the device will show it. */
+/** A sample notification. */
 export function OnboardingV4PushNotification({ title, body, time }: Props) {
   const styles = useOnboardingV4Styles(createStyles)
   return (

@@ -6,13 +6,13 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 import { getResponsiveFonts } from '../Layout/getResponsiveFonts'
 
-/** In a lower window, such as that of a phone on its side, the texts need all the room. */
+/** In lower windows, such as a phone in landscape, the texts need all the room. */
 const LOWEST_WITH_BELL = 480
 
 export const createStyles = ({ colors, width, height, isTablet }: StyleContext) => {
   const fonts = getResponsiveFonts(width, isTablet)
   const scale = Math.min(width / 390, 1)
-  // Between the headline and the buttons, however low the window is.
+  // Fits between the headline and the buttons.
   const bellWidth = Math.min(512 * scale, Math.max(height - 270, 120))
   return StyleSheet.create({
     bell: {

@@ -5,7 +5,7 @@ import { getSocialProofSize, type SocialProofTheme, type SocialProofType } from 
 
 const OUTER_LEAF = 'M0 0c2-6 8-9 14-7-1 6-7 10-14 7z'
 const INNER_LEAF = 'M0 0c5-4 11-3 15 1-4 4-11 4-15-1z'
-/** Where the pairs of leaves grow, and how far they are turned. */
+/** The positions and rotations of the pairs of leaves. */
 const LEAVES = [
   { x: 27.3, y: 51.6, turn: 205 },
   { x: 20.2, y: 43.4, turn: 231 },

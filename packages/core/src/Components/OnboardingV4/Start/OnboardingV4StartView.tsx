@@ -23,14 +23,14 @@ import { StartGraphic } from './StartGraphic'
 
 type Props = {
   ref: Ref<View>
-  /** The press has been taken, and what follows is on its way. */
+  /** True after the press, while the next screen loads. */
   isStarting?: boolean
   onRequestGetStarted: () => void
-  /** A finger or a key is down on the button. */
+  /** Called when a finger or key goes down on the button. */
   onTouchGetStarted?: () => void
 }
 
-/** The first thing that anybody sees. */
+/** The first screen of the app. */
 export function OnboardingV4StartView(props: Props) {
   const { ref, isStarting, onRequestGetStarted, onTouchGetStarted } = props
   const styles = useOnboardingV4Styles(createStyles)

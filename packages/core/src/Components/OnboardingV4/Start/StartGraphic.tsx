@@ -6,7 +6,7 @@ import { Moving, Scene, Shapes } from '../Art/Scene'
 
 const { White, Blue200, Orange250 } = ColorPrimitive
 
-/** From the mascot's hands up, out of the picture. */
+/** From the mascot's hands up to beyond the top edge. */
 const CARDS = [
   { color: ColorPrimitive.Violet400, width: 168, x: 195, turn: 0 },
   { color: ColorPrimitive.Orange250, width: 150, x: 205, turn: -1.2 },
@@ -41,7 +41,7 @@ function Card({ index }: { index: number }) {
   )
 }
 
-/** The higher a card lies, the further it swings: each carries those above it. */
+/** Each card carries those above it, so higher cards swing further. */
 function Tower({ from = 0 }: { from?: number }) {
   const bottom = LOWEST_CARD_TOP + CARD_HEIGHT - from * CARD_INTERVAL
   return (
@@ -55,7 +55,7 @@ function Tower({ from = 0 }: { from?: number }) {
   )
 }
 
-/** Clouds and stars around the tower. */
+/** The clouds and stars around the tower. */
 const SKY = [
   {
     motion: drift(8, 5200),
@@ -81,7 +81,7 @@ const SKY = [
   },
 ]
 
-/** A person with a pile of cards. */
+/** The mascot with a tower of cards. */
 export function StartGraphic({ width }: { width: number }) {
   const unit = width / 390
   return (

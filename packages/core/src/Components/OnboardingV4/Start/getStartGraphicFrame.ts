@@ -1,20 +1,20 @@
 import { getIsWideLayout } from '../Layout/getIsWideLayout'
 
-/** The drawing's own size, and how much of its top is cut off by the edge of the window. */
+/** The drawing's own size, and how much of its top is outside the window. */
 const WIDTH = 390
 const HEIGHT = 548
 const CUT = 40
-/** What the words and the button below the graphic need. */
+/** The height of the text and the button below the graphic. */
 const TEXT_HEIGHT = 336
 
-/** A smaller graphic than this is none. */
+/** Below this width the graphic is hidden. */
 const SMALLEST_WIDTH = 100
 
 type Window = { width: number; height: number; isTablet: boolean; isWeb: boolean }
 
 /**
- * Where the start graphic stands. It fills the width of a phone, and on tablets the height of the screen; it never
- * reaches down behind the words. In a window without room for it there is none.
+ * The position of the start graphic. It fills the width of a phone or the height of a tablet, and ends above the text.
+ * Undefined in windows without room for it.
  */
 export function getStartGraphicFrame({ width, height, isTablet, isWeb }: Window) {
   const freeHeight = height - TEXT_HEIGHT

@@ -8,7 +8,7 @@ import type { ProfileForm } from './useProfileForm'
 
 const LONGEST_ABOUT = 400
 
-/** All that the public profile shows. Links are saved one by one, the rest with the screen's save button. */
+/** Edits the public profile. Links are saved one by one, all else with the screen's save button. */
 export function EditProfile({ form }: { form: ProfileForm }) {
   return (
     <View style={styles.form}>
@@ -49,6 +49,6 @@ export function EditProfile({ form }: { form: ProfileForm }) {
 const styles = StyleSheet.create({
   form: { gap: Spacing.Five },
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Five },
-  // Side by side where there is room for both.
+  // Side by side where both have room.
   name: { flexGrow: 1, flexBasis: 260 },
 })

@@ -20,12 +20,12 @@ import { selectUserAvatarColor, selectUserName } from '@core/Store/Auth/AuthSele
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet, View } from 'react-native'
 
-/** Nobody sees it larger than this. */
+/** The largest size at which the photo is shown. */
 const COMPRESSION = { maxSide: 600, quality: 0.8 }
 
 type Props = { photoUrl?: string | null; onChange: (photo: ImageFile | null) => void }
 
-/** The profile's photo, and the ways to change it. Only "Delete photo" takes it away. */
+/** The profile photo with the actions to change it. Only "Delete photo" removes it. */
 export function PhotoControl({ photoUrl, onChange }: Props) {
   const styles = useStyles(createStyles)
   const name = useAppSelector(selectUserName)
@@ -34,14 +34,14 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
 
   const choose = async (source: PhotoSource) => {
     const photo = await choosePhoto({ source, isSquare: true })
-    // Others load it for a small circle, where nothing should move.
+    // As JPEG, so that it is small and never animated.
     if (photo) onChange(await shrinkImage({ ...photo, type: 'image/jpeg' }, COMPRESSION))
   }
   const chooseFrom = (source: PhotoSource) => () => {
     choose(source).catch(error => {
       LogError(error)
       if (!IS_WEB) return Alert.showSomethingWrong()
-      // A browser cannot read every picture that its dialog offers: another try would end the same way.
+      // Browsers offer pictures that they cannot read; trying again would not help.
       const supportedTypes = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
       Alert.showError(
         new Error(CoreI18n.t('UploadImageAttachmentFailReason_unsupported_type', { supportedTypes })),

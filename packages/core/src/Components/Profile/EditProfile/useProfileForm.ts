@@ -9,10 +9,10 @@ import { useState } from 'react'
 const TEXT_FIELDS = ['name', 'username', 'about'] as const
 type TextField = (typeof TEXT_FIELDS)[number]
 
-/** Null takes the photo away. */
+/** Null removes the photo. */
 type Edits = Partial<Record<TextField, string>> & { photo?: ImageFile | null }
 
-/** What was changed while the rest was sent is still to be saved. */
+/** Keeps edits that were made while the others were being saved. */
 function dropSaved(current: Edits, saved: Edits): Edits {
   const left = { ...current }
   for (const field of [...TEXT_FIELDS, 'photo'] as const) {
@@ -21,10 +21,7 @@ function dropSaved(current: Edits, saved: Edits): Edits {
   return left
 }
 
-/**
- * What the user has changed on the profile and not saved yet. Only that is sent: the rest may have been changed on
- * another device meanwhile.
- */
+/** The unsaved changes of the profile. Only these are sent, since the rest may have changed on another device. */
 export function useProfileForm() {
   const user = useAppSelector(selectUser)
   const [edits, setEdits] = useState<Edits>({})

@@ -21,12 +21,12 @@ import { usePublicProfile } from './usePublicProfile'
 type Props = {
   username: string
   onDeckPress: (deck: LibraryDeck) => void
-  /** A deck of the user's own, which the preview has just added. */
+  /** Opens one of the user's own decks, after it was added in the preview. */
   onRequestOpenDeck: (deckId: DeckId) => void
   onLeave: () => void
 }
 
-/** Somebody's profile with all that they have given to the library. */
+/** A user's public profile with their decks in the library. */
 export function PublicProfile({ username, onDeckPress, onRequestOpenDeck, onLeave }: Props) {
   const styles = useStyles(createStyles)
   const { profile, decks, socialLinks, contentState, reload } = usePublicProfile(username)

@@ -6,7 +6,7 @@ import { useMemo } from 'react'
 async function loadProfile(username: string) {
   const profile = await AuthAPI.getUserPublicProfile(username)
   if (!profile.response) return profile
-  // Without its links a profile is still worth a look.
+  // If the links fail to load, the profile is shown without them.
   const links = await SocialLinksAPI.getUserSocialLinks(profile.response.data.id)
   const socialLinks = links.response?.data.serialized_links ?? []
   return { response: { ...profile.response, data: { profile: profile.response.data, socialLinks } } }

@@ -7,12 +7,12 @@ import { SocialLinkForm } from './SocialLinkForm'
 type Props = {
   isVisible: boolean
   onClose: () => void
-  /** The link to change; a new one without it. */
+  /** The link to edit. Without it, a new link is created. */
   data?: SocialLink
   onSaved: (link: SocialLink) => void
 }
 
-/** Each opening begins with a fresh form: a closed sheet keeps no content. */
+/** Each opening starts with an empty form, since closed sheets unmount their content. */
 export const SocialLinkBulletin = makePresentable(function SocialLinkBulletin(props: Props) {
   const { isVisible, onClose, data, onSaved } = props
   return (

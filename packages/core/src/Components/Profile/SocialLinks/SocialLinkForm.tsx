@@ -16,7 +16,7 @@ const LONGEST_NAME = 20
 
 type Props = { link: SocialLink | undefined; onSaved: (link: SocialLink) => void }
 
-/** First the network, then the handle there; any other page has a name as well. */
+/** Asks for the network and then the user's name there; for other pages, for a title and an address. */
 export function SocialLinkForm({ link: savedLink, onSaved }: Props) {
   const { data: providers, contentState, reload } = useLoadedData(SocialLinksAPI.getSocialProviders, '')
   const [chosen, setChosen] = useState<SocialProvider>()

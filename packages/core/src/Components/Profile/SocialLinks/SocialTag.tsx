@@ -11,7 +11,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 
-/** Any web address, in contrast to the networks. */
+/** Any web address, as opposed to the known networks. */
 const PLAIN_LINK = 'custom_url'
 
 type Props = {
@@ -23,7 +23,7 @@ type Props = {
   onDelete?: () => void
 }
 
-/** One link of a profile, or a network to choose. */
+/** A link of a profile, or a network to choose. */
 export function SocialTag({ label, provider, iconUrl, isSelected = false, onPress, onDelete }: Props) {
   const styles = useStylesArgs(createStyles, [isSelected])
   return (
@@ -74,7 +74,7 @@ const createStyles =
         borderRadius: Radius.Full,
         backgroundColor: isSelected ? colors.system.primary : colors.surface.surface2,
       },
-      // A long address must leave room for the button that deletes it.
+      // A long address must leave room for the delete button.
       area: { flexShrink: 1, minWidth: 0 },
       content: {
         flexDirection: 'row',

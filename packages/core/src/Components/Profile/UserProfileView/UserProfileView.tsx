@@ -29,7 +29,7 @@ type Props = {
   onEditProfilePress?: () => void
 }
 
-/** A person as others see them. */
+/** The header of a user's profile, as others see it. */
 export function UserProfileView(props: Props) {
   const { name, username, about, rating, ratingsCount = 0, studiersCount, socialLinks } = props
   const { onEditProfilePress } = props
@@ -113,7 +113,7 @@ export const createProfileStyles = ({ colors, fonts, isPhone }: StyleContext) =>
     },
     header: {
       flexDirection: 'row',
-      // In a narrow window the button comes below the name, and the name below the photo.
+      // In narrow windows the name wraps below the photo, and the button below the name.
       flexWrap: isPhone ? 'nowrap' : 'wrap',
       alignItems: 'center',
       gap: isPhone ? Spacing.Three : Spacing.Five,

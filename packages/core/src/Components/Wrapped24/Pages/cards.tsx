@@ -28,7 +28,7 @@ export const Story2 = () => (
 
 const TOOLS = [TextBoldIcon, TextItalicIcon, TextUnderlineIcon, TextHighlightIcon, ClozeIcon, ImageIcon]
 
-/** The editor's. Words are hidden on the front of a card alone. */
+/** A copy of the editor's toolbar. Clozes are only for the front. */
 const Toolbar = ({ isBack = false, ...tracks }: Tracks & { isBack?: boolean }) => (
   <Moving {...tracks} style={styles.toolbar}>
     {TOOLS.filter(Icon => !isBack || Icon !== ClozeIcon).map((Icon, index) => (
@@ -46,7 +46,7 @@ type CardProps = {
   tapBar: Tracks
 }
 
-/** A card of the editor with the numbers of the year on its sides. */
+/** A card in the editor, with the year's numbers on its sides. */
 const CountCard = ({ wrappedData, isSnapshotMode, front, back, tapBar }: CardProps) => (
   <View style={styles.card}>
     <Moving {...front} style={styles.half}>

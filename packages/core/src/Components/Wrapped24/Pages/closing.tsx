@@ -31,7 +31,7 @@ function ChallengingCard({ card }: { card: Card }) {
   )
 }
 
-/** The moon rises, turns into a card, and the card shows what was hard. */
+/** The moon rises and turns into the most difficult card of the year. */
 export function Story6({ wrappedData, isSnapshotMode, size }: StoryPageProps) {
   const moon = getMoonPlace(size)
   return (
@@ -77,7 +77,7 @@ const STARS: readonly StarPlace[] = [
   { size: 14, right: '10%', bottom: '15%' },
 ]
 
-/** The card turns back into the moon, and night falls. */
+/** The card turns back into the moon, and it gets dark. */
 export function Story6a({ size }: StoryPageProps) {
   const moon = getMoonPlace(size)
   return (
@@ -140,7 +140,7 @@ const Cell = ({ caption, value = '', isName = false }: CellProps) => (
   </View>
 )
 
-/** The year on one page. The story ends here, and waits to be closed. */
+/** The summary of the year. The story stops here until the user closes it. */
 export function Story7a({ wrappedData, isSnapshotMode }: StoryPageProps) {
   const { mostProductiveDay } = wrappedData
   return (

@@ -20,7 +20,7 @@ export const Story3 = () => (
   </PageFrame>
 )
 
-/** From the one that lies at the back to the one in front. */
+/** From back to front. */
 const FLAMES = [
   { size: 100, bottom: 210, left: -60, tilt: 60 },
   { size: 110, bottom: 140, left: -50, tilt: 60 },
@@ -53,7 +53,7 @@ const FlameGroup = (tracks: Tracks) => (
   </Moving>
 )
 
-/** Two groups in the lower corners, each the other's mirror image. */
+/** Two mirrored groups in the lower corners. */
 const Flames = (tracks: Tracks) => (
   <View style={StyleSheet.absoluteFill} pointerEvents="none">
     <FlameGroup {...tracks} />
@@ -129,7 +129,7 @@ export const Story3a = (props: StoryPageProps) => (
 const FADE_OUT_AFTER_READING = { 6000: 1, 7000: 0 } as const
 
 export const Story3b = (props: StoryPageProps) => (
-  // Above the flames.
+  // Placed above the flames.
   <PageFrame backgroundColor={CREAM} isSigned={props.isSnapshotMode} signatureBottom={104}>
     <Story3MainBg />
     <StudiedDays

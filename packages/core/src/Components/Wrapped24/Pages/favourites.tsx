@@ -52,7 +52,7 @@ export const Story4 = ({ wrappedData, isSnapshotMode }: StoryPageProps) => (
           <Line size={40} color="#000000">
             {CoreI18n.t('Wrapped24_Stories_cards', { cards: wrappedData.mostProductiveDay.count })}
           </Line>
-          {/* It keeps its place in pictures, so that nothing moves when one is taken. */}
+          {/* Hidden in shared pictures, but still in the layout, so that nothing moves while one is taken. */}
           <Line
             size={24}
             weight={FontWeight.W600}

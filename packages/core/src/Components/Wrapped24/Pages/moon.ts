@@ -8,14 +8,14 @@ export const MOONLIGHT = {
   shadowOffset: { width: 0, height: 0 },
 } as const
 
-/** A bit larger than the page is wide. Its places are offsets from the middle of the page. */
+/** A little larger than the page's width. Positions are offsets from the middle of the page. */
 export function getMoonPlace({ width, height }: StoryPageProps['size']) {
   const size = 1.4 * width
   return {
     size,
-    /** Only its top shows above the lower edge. */
+    /** Only its top is visible above the lower edge. */
     setting: height / 2 + 0.3 * size,
-    /** It hangs from the upper edge. */
+    /** Its lower part is visible below the upper edge. */
     risen: -height / 2 - 0.1 * size,
   }
 }

@@ -8,9 +8,9 @@ import { ImageAttachment } from './ImageAttachment'
 
 export type AttachmentListProps = {
   attachments: readonly NoteOrCardFieldAttachment[]
-  /** What stands in the place of a picture, where something does. */
+  /** Replaces a picture, if it returns something. */
   renderAttachment?: (attachment: NoteOrCardFieldAttachment) => ReactNode
-  /** Only pictures that the service holds can be pressed. */
+  /** Called only for uploaded pictures. */
   onPress: (attachment: NoteOrCardFieldAttachment) => void
   onRemove: (id: NoteOrCardFieldAttachmentId) => void
   onRetry: (id: NoteOrCardFieldAttachmentId) => void

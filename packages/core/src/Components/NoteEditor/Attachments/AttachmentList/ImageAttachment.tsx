@@ -24,7 +24,7 @@ const IMAGE_LABEL = 'image_attachment_on_press'
 const CANCEL_LABEL = 'image_attachment_cancel_upload_button'
 const RETRY_LABEL = 'image_attachment_retry_upload_button'
 
-/** One picture of a field. Until the service holds it, it can be stopped or tried again. */
+/** A picture of a field. During the upload the user can cancel it, and after a failure retry it. */
 export function ImageAttachment({ attachment, onPress, onRemove, onRetry }: Props) {
   const styles = useStyles(createStyles)
   const { value, uploadState, uploadProgress, imageOcclusion } = attachment

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native'
 
 const SIZE = 66
 const BORDER_WIDTH = 2
-/** Behind a colour: half of the picture shows through. */
+/** Appended to a colour to make it half transparent. */
 const HALF_ALPHA = '80'
 const THIRD_ALPHA = '4d'
 
@@ -24,7 +24,7 @@ export const createStyles = ({ colors }: StyleContext) =>
       borderWidth: BORDER_WIDTH,
       borderColor: colors.elements.outline,
       borderRadius: Radius.S,
-      // The black lines of a picture without a background are made for paper.
+      // Pictures with a transparent background often have black lines, which need a light one.
       backgroundColor: colors.constants.white,
     },
     image: { width: SIZE, height: SIZE },

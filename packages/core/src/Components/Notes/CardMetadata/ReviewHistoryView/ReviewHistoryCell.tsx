@@ -27,7 +27,7 @@ function DirectionalLine({ type }: { type: Exclude<ReviewHistoryCellType, 'singl
 
 type Props = { reviewHistory: ReviewHistoryEntry; index: number; total: number }
 
-/** One review: its answer in the colours of the answer buttons, and when it was. */
+/** A review with its grade, in the colour of its answer button, and its date. */
 export function ReviewHistoryCell({ reviewHistory, index, total }: Props) {
   const { answer, interval, reviewDurationMs, time } = reviewHistory
   const type = getReviewHistoryCellType(index, total)

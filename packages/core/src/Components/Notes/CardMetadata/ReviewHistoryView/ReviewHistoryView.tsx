@@ -16,7 +16,7 @@ import { ReviewHistoryCell } from './ReviewHistoryCell'
 const NO_REVIEWS: ReviewHistoryEntry[] = []
 const END_REACHED_THRESHOLD = 0.2
 
-/** The card in view, what is known of it, and its reviews, the newest first. */
+/** The visible card with its statistics and its reviews, newest first. */
 export function ReviewHistoryView() {
   const styles = useStyles(createStyles)
   const isTablet = useIsTablet()

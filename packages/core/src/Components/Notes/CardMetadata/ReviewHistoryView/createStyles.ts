@@ -9,10 +9,10 @@ const CELL_PADDING = Spacing.Two
 const DOT_SIZE = 12
 const LINE_WIDTH = 2
 const ARROW_SIZE = 14
-/** From the end of the first row's line to the arrow at its top. */
+/** The distance from the end of the first row's line to the arrow above it. */
 const ARROW_OFFSET = 12
 
-/** Together the rows draw one line, from the oldest review up to an arrow under the newest. */
+/** The rows together draw one line, from the oldest review to an arrow below the newest. */
 function getLinePlace(type: ReviewHistoryCellType) {
   switch (type) {
     case 'head':

@@ -1,4 +1,4 @@
-/** Where a review stands among those that have been loaded. */
+/** The position of a review among the loaded ones. */
 export type ReviewHistoryCellType = 'single' | 'head' | 'middle' | 'tail'
 
 export function getReviewHistoryCellType(index: number, total: number): ReviewHistoryCellType {
