@@ -57,7 +57,7 @@ async function open(browser, folder) {
   return { time: median(rounds.map(({ time }) => time)), size: median(rounds.map(({ size }) => size)) }
 }
 
-/** What the first visit costs, beside an app of the same framework that shows one button. */
+/** The cost of a first visit, compared with an app of the same framework that shows one button. */
 export async function measureFirstLoad(bench) {
   const browser = await bench.getBrowser()
   const app = await open(browser, await bench.getWebFolder())

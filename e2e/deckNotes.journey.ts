@@ -38,7 +38,7 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
   await startAsGuest(page, address)
   await fillDeck(page, 'Birds', BIRDS)
   await find(page, 'home_cell').filter({ hasText: 'Birds' }).click()
-  // Another device adds it while the page of the first deck is open.
+  // Another device adds a deck while the page of the first one is open.
   await fillDeck(page, 'Fish', {})
   await expect(page.getByTestId('cards_for_today')).toHaveText('4')
 

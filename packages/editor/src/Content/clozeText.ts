@@ -8,7 +8,7 @@ const CLOSING = '}}'
 /** A brace behind a backslash is a sign in a formula. */
 const BRACE = /\\.|[{}\n]/g
 
-/** Each opening brace with the one that closes it on its line. */
+/** Pairs each opening brace with the one that closes it on its line. */
 function pairBraces(text: string) {
   const pairs = new Map<number, number>()
   let open: number[] = []
@@ -23,7 +23,7 @@ function pairBraces(text: string) {
   return pairs
 }
 
-/** How many braces a text leaves open. */
+/** The number of braces that a text leaves open. */
 export function countOpenBraces(text: string) {
   let count = 0
   for (const [sign] of text.matchAll(BRACE)) {
@@ -69,7 +69,7 @@ export function findClozes(text: string): ClozeText[] {
 const CLOZE_TAG = /<cloze data-number=["'](\d+)["']>(.*?)<\/cloze>/g
 const OPENING_CLOZE_TAG = /<cloze data-number=["']\d+["']>/
 
-/** For the editor. Code holds no marks there, so a cloze in it stays text and comes back as it was. */
+/** Turns clozes into elements for the editor. Code can't hold them, so a cloze in it stays text. */
 export function clozeTextToTags(html: string) {
   const code = [...html.matchAll(CODE_ELEMENT)].map(({ 0: element, index }) => [
     index,

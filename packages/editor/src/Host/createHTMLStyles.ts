@@ -1,7 +1,7 @@
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { getEditorCSS } from './getEditorCSS'
 
-/** What the editor page takes from the theme. The page itself stays transparent. */
+/** The parts of the theme that the editor page uses. The page itself stays transparent. */
 export type HTMLStyles = {
   placeholderColor?: string
   backgroundColor?: string

@@ -33,7 +33,7 @@ export type ForwardedKey = Pick<
 /** Letters of one word may come from several frames. The time of the first, in milliseconds since 1970, orders them. */
 export type TypedText = { text: string; at: number }
 
-/** Where the line of the caret begins and ends, from the top of the text. */
+/** The top and bottom of the caret's line, from the top of the text. */
 export type CaretLine = { top: number; bottom: number }
 
 export type BridgeEvents = {

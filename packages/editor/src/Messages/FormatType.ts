@@ -1,4 +1,4 @@
-/** What the editor can do to text. The page reports its state in this order. */
+/** The editor's formats. The page reports their state in this order. */
 export const FormatType = {
   image: 'image',
   bold: 'bold',

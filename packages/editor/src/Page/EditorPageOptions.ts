@@ -1,4 +1,4 @@
-/** How the app wants one editor page to be. Plain data: it is written into the page. */
+/** The app's settings for one editor page. They must be plain data, since they are written into the page. */
 export type EditorPageOptions = {
   platform: string
   /** The class of the element that holds the editor. */

@@ -4,7 +4,7 @@ import type { ToolbarState } from '../Messages/ToolbarState'
 
 declare global {
   interface Window {
-    /** What the web view of a phone listens to. */
+    /** Set in the web view of a phone. */
     ReactNativeWebView?: { postMessage(message: string): void }
   }
 }

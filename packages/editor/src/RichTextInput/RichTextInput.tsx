@@ -46,7 +46,7 @@ type Props = EditorProps &
     children?: ReactNode
   }
 
-/** One field of a note. Its toolbar shows wherever the screen has put the host, while the field has the focus. */
+/** One field of a note. While it has the focus, its toolbar is shown where the screen has placed the host. */
 export function RichTextInput(props: Props) {
   const { ref, title, value, onChangeText, withAutoFocus, isToolbarEnabled = true, style, children } = props
   const [isFocused, setIsFocused] = useState(false)

@@ -7,5 +7,5 @@ export const TOOLBAR_SEPARATOR = 'toolbar_separator'
 export const TOOLBAR_THIN_BUTTON_HEIGHT = TOOLBAR_HEIGHT * 0.65
 /** Milliseconds in which a bar opens or closes. */
 export const BAR_ANIMATION_DURATION = 150
-/** Where the toolbar of the focused field is drawn. */
+/** The host that shows the toolbar of the focused field. */
 export const RTE_TOOLBAR_PORTAL_HOST_NAME = 'RTE_TOOLBAR_PORTAL_HOST_NAME'

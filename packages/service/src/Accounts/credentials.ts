@@ -60,7 +60,7 @@ export function checkName(text: string) {
   return name
 }
 
-/** Stands on the public profile, above the decks. */
+/** The text above the decks on the public profile. */
 export function checkAbout(text: string) {
   const about = toLine(text)
   if (about.length > LONGEST_ABOUT) throw new RequestError(422, 'This text is too long')

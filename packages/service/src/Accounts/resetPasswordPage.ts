@@ -3,7 +3,7 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
 
 /**
- * Where the link in the mail leads. The app has no screen for it, since the mail may be read on any device. The page
+ * The page behind the link in the mail. The app has no screen for it, since the mail may be read on any device. It
  * takes the token from its own address and speaks with the API like the app.
  */
 function createPage(language: string) {

@@ -9,8 +9,8 @@ const LONGEST_ANSWER = 64 * 1024
 const quote = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
 
 /**
- * Where Apple and Google lead after a sign-in in the browser. The page gives their answer to the app's own page, which
- * alone knows the `state` that names the channel, and closes.
+ * The page to which Apple and Google return after a sign-in in the browser. It gives their answer to the app's page,
+ * which alone knows the `state` that names the channel, and closes.
  */
 export function serveSignedInPage(app: ServiceApp) {
   app.post('/signed-in', bodyLimit({ maxSize: LONGEST_ANSWER }), async c => {

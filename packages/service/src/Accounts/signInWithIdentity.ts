@@ -37,7 +37,7 @@ function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Ide
 }
 
 /**
- * What the request means depends on who sends it: a full account links the provider, a guest becomes the
+ * The result depends on the user of the request: a full account links the provider, a guest becomes the
  * account or, when the identity is known, moves over to it, and a request without a user signs in.
  */
 export function signInWithIdentity(c: ServiceContext): { userId: number; isNewUser: boolean } {

@@ -6,7 +6,7 @@ import { notFound } from '../Server/RequestError.ts'
 import { assignExperiments } from './experiments.ts'
 import type { UserRow } from './UserRow.ts'
 
-/** One of them for each new user, by theme. */
+/** Each new user gets one of them, in a shade for each theme. */
 const AVATAR_COLORS = [
   ['#7BA7F7', '#4B7FE5'],
   ['#B79BF5', '#8A62E3'],

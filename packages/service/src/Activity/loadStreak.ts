@@ -3,7 +3,6 @@ import type { UserRow } from '../Accounts/UserRow.ts'
 import { getDay } from '../Scheduler/Day.ts'
 import { calculateStreak, DAILY_GOAL } from './calculateStreak.ts'
 
-/** All days. */
 const ALWAYS = { first: '', last: '9999-12-31' }
 
 /** The user's streak as of `today`, their calendar day ("YYYY-MM-DD"). Can be limited to the days of a period. */

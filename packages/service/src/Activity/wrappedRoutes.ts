@@ -49,7 +49,7 @@ function findMostProductiveDay(db: DatabaseSync, year: Year, user: UserRow) {
   return { date: best ? noon : user.created_at, count: Number(best?.studied_cards ?? 0) }
 }
 
-/** Other people with whom the user shares a deck, be it theirs or the user's. */
+/** Members of the user's decks, and owners and members of decks shared with the user. */
 const countPeople = (db: DatabaseSync, userId: number) =>
   Number(
     db

@@ -15,7 +15,7 @@ export function checkIsAdmin(c: ServiceContext) {
   const given = c.req.header('Admin-Authorization') ?? ''
   const address = getClientAddress(c)
   if (!limit.take(address, FREE_ATTEMPTS)) throw tooManyAttempts()
-  // Never 401: the app would sign out.
+  // Not 401, which would sign the user out of the app.
   if (!adminToken || !timingSafeEqual(hash(given), hash(adminToken))) {
     throw new RequestError(403, 'This administrator token is not valid')
   }

@@ -2,7 +2,7 @@ import { integer, max, min, nullable, number, pattern, string } from 'superstruc
 
 const between = (from: number, to: number) => max(min(number(), from), to)
 
-/** How far the intervals of a deck can be set, by a request and by the file of a deck alike. */
+/** Limits for the interval settings of a deck, in requests and in deck files. */
 export const INTERVAL_SCHEMAS = {
   steps_in_minutes: pattern(string(), /^([1-9][0-9]{0,6}( [1-9][0-9]{0,6})*)?$/),
   easy_bonus_percent: between(100, 500),

@@ -1,4 +1,4 @@
-/** What the user wrote: the part of a note from which its cards follow. */
+/** What the user wrote. The cards of a note follow from it. */
 export interface NoteContent {
   /** Field id to HTML, as the editor sends it. */
   fields: Record<string, string>

@@ -15,7 +15,7 @@ const VOID = new Set([
   'track',
   'wbr',
 ])
-/** Their content is text for the browser, up to their own end tag. */
+/** Elements whose content is text for the browser, up to their own end tag. */
 const TEXT_ONLY = new Set([
   'script',
   'style',
@@ -36,7 +36,7 @@ export const TEXT_ELEMENT =
   /<(script|style|textarea|title|xmp|iframe|noembed|noframes)\b[^<>]*>([\s\S]*?)<\/\1>/gi
 export const CODE_ELEMENT = /(<code\b[^<>]*>[^<]*<\/code>)/i
 
-/** By a pattern: `replaceAll` leaves a chain of pieces, which takes long to join when a text is nothing but signs. */
+/** With a pattern: `replaceAll` builds a chain of pieces, slow to join when a text is nothing but signs. */
 const escapeText = (text: string) => text.replace(/</g, '&lt;')
 /** Each "<" that is left begins a tag, so that a search for tags need not read on from every other sign. */
 const escapeAttributes = (tag: string) => `<${escapeText(tag.slice(1))}`

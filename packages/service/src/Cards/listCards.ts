@@ -1,7 +1,7 @@
 import { type FieldAttachment, getFront, type Mask, type NoteContent } from './NoteContent.ts'
 import { getClozeNumbers } from './splitClozes.ts'
 
-/** One card that a note yields. */
+/** A card of a note. */
 export type CardKind =
   | { type: 'plain' }
   | { type: 'reversed' }

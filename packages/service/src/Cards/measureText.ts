@@ -15,13 +15,13 @@ const MOST_HIDDEN_WORDS = 2000
 
 function measure(text: string) {
   const written = text.replace(DATA, '')
-  // What is too long already is not worth a closer look.
+  // A text that is too long already need not be measured exactly.
   if (written.length > LONGEST_NOTE) return written.length
   if (countOpenings(written) > MOST_HIDDEN_WORDS) return Number.POSITIVE_INFINITY
   return written.replace(BARE_SIGN, '&lt;').length
 }
 
-/** How much a person has written in a note. */
+/** The number of letters that the user has written in a note. */
 export function measureText({ fields, attachments }: NoteContent) {
   const masks = Object.values(attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
   const texts = [...Object.values(fields), ...masks.flatMap(({ front = '', back = '' }) => [front, back])]

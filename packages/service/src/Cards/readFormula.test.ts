@@ -10,7 +10,7 @@ test.each([
   [String.raw`\lvert q \rvert < 90^\circ`, '|q| < 90°'],
   [String.raw`\bar{x} = \frac{\text{casos possíveis}}{n}`, 'x̄ = (casos possíveis) / n'],
   [String.raw`\begin{pmatrix} 1 & 2 \\ 3 & 4 \end{pmatrix}`, '(1 2; 3 4)'],
-  // Still being written.
+  // A formula that is still being written.
   [String.raw`\frac{1}{`, String.raw`\frac{1}{`],
 ])('%s', (tex, text) => {
   expect(readFormula(tex)).toBe(text)

@@ -30,7 +30,7 @@ export interface RenderedCard {
   backContent: string
 }
 
-/** What the card page looks for; the quotes are part of it. */
+/** Marks that the card page looks for; the quotes are part of them. */
 const PLACEHOLDERS = {
   front: "<div id='ttsFrontSide'></div>",
   back: "<div id='ttsBackSide'></div>",

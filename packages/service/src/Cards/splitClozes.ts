@@ -7,7 +7,7 @@ export interface Cloze {
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'
 
-/** How many hidden words a text may have. */
+/** The highest possible number of clozes in a text. */
 export const countOpenings = (html: string) => html.match(OPENING)?.length ?? 0
 
 /** For each opening brace the place of the one that closes it on its line, else 0. */

@@ -52,7 +52,7 @@ export const toPlainText = (html: string) => readBalanced(balanceHtml(html))
 
 const LINE_END = /<br\b[^>]*>|<\/(?:p|div|li|tr|pre|h[1-6]|blockquote)>/gi
 
-/** Stands for a blank of code until all others are single. */
+/** Marks the blanks of code while all other blanks are being reduced to one. */
 const CODE_BLANK = '\u00a0'
 
 const keepBlanks = (code: string) => code.replaceAll('\n', '<br>').replace(/\s/g, CODE_BLANK)

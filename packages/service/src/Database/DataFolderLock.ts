@@ -24,7 +24,7 @@ export class DataFolderLock {
       this.db.exec('PRAGMA journal_mode = MEMORY; BEGIN EXCLUSIVE')
     } catch (error) {
       this.db.close()
-      // Such as a file that belongs to another user of the machine.
+      // Another error, such as a file that belongs to another user of the machine.
       if (Object(error).errcode !== BUSY) throw error
       throw new DataFolderInUse(dataFolder, this.readAddress())
     }

@@ -19,7 +19,7 @@ import { CRASH_TABLES } from '../Support/crashTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 import { FOREIGN_KEY_INDEXES } from './foreignKeyIndexes.ts'
 
-/** In the order in which they run. A step that has been released never changes: add another one. */
+/** In the order in which they run. A released step never changes: add another one. */
 export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'requests', sql: REQUEST_TABLES },
   { name: 'accounts', sql: ACCOUNT_TABLES },

@@ -24,7 +24,7 @@ const LARGE_CACHE = 'PRAGMA cache_size = -65536'
 /** The one file that holds everything. */
 export const getDatabasePath = (dataFolder: string) => join(dataFolder, 'service.sqlite')
 
-/** In bytes. */
+/** Bytes of a file that can make room for the database on a full disk. */
 const RESERVE = 1024 * 1024
 
 /** On a full disk it is as large as there is room. */

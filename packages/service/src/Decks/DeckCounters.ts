@@ -138,7 +138,7 @@ export function sumDeckCounters(decks: Iterable<DeckCounters>): DeckCounters {
   return sum
 }
 
-/** What counts towards the daily limits of a tree of decks, for `limitToday`. */
+/** The cards that count towards the daily limits of a tree of decks, for `limitToday`. */
 export const getTakenToday = (tree: DeckCounters) => ({
   cards: tree.studiedToday + tree.learningLeft,
   newCards: tree.newStudiedToday,

@@ -38,7 +38,7 @@ async function getOnlineButtons() {
   )
 }
 
-/** What a phone holds that has downloaded the deck before and only asks for changes. */
+/** The cards on a phone that has downloaded the deck before and only asks for changes. */
 const heldCards = new Map<string, StudiedCard>()
 async function getOfflineButtons() {
   const options = { token: student.token, now: student.now, headers: { 'DEVICE-ID': 'phone' } }

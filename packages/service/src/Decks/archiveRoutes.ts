@@ -22,7 +22,7 @@ type ArchivedRow = {
   sharing_enabled: number
 }
 
-/** Without those that were archived before it, which stay in the archive when it is deleted. */
+/** Leaves out decks that were archived earlier, which stay in the archive when this one is deleted. */
 const listNestedNames = (db: DatabaseSync, deckId: number) =>
   db
     .prepare(`

@@ -71,7 +71,7 @@ export function createDecksData(
   }
 }
 
-/** These decks with the trees in which they stand. The first of them comes first. */
+/** These decks and the trees that they belong to. The first deck comes first. */
 export function loadDecksData(c: ServiceContext, deckIds: readonly number[]) {
   const { db } = c.var
   const trees = db

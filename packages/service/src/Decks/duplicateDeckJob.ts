@@ -36,7 +36,7 @@ export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
     const copies = new Map(data.decks)
     const notes = listNotes(db, [...copies.keys()], data.noteId)
     let count = processed
-    // All notes of a deck at once: making the statements anew takes longer than running them.
+    // All notes of a deck at once: preparing the statements takes longer than running them.
     for (const [deckId, toDeckId] of copies) {
       const ids = notes.filter(note => note.deckId === deckId).map(({ id }) => id)
       if (!ids.length) continue

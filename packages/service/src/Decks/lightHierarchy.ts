@@ -22,7 +22,7 @@ const createLightDeck = (deck: ShelfDeck): LightDeck => ({
   children: deck.children.map(createLightDeck),
 })
 
-/** How the user's decks are arranged, without their counters. */
+/** The tree of the user's folders and decks, without counters. */
 export function createLightHierarchy(db: DatabaseSync, userId: number) {
   const byFolder = Map.groupBy(loadShelf(db, userId), ({ folder_id }) => folder_id)
   const listDecks = (folderId: number | null) => (byFolder.get(folderId) ?? []).map(createLightDeck)

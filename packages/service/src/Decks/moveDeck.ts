@@ -57,7 +57,7 @@ function moveIntoDeck(c: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
     deck.id,
   )
   setRoot(db, treeIds, parent.root_id)
-  // From here on the members of the new root are the deck's own.
+  // From here on the members of the new root apply to the deck.
   db.prepare('DELETE FROM deck_members WHERE deck_id = ?').run(deck.id)
   matchProgress(c, treeIds)
 }
@@ -84,7 +84,7 @@ function setRoot(db: DatabaseSync, deckIds: readonly number[], rootId: number) {
   )
 }
 
-/** How a deck is studied. It stays when the deck leaves its tree, and goes along with a copy. */
+/** The study settings of a deck. They stay when it leaves its tree, and are copied with it. */
 export const SETTINGS = [
   'algorithm_preset',
   'steps_in_minutes',

@@ -6,7 +6,7 @@ export function resetProgress(db: DatabaseSync, userId: number, deckIds: readonl
   const ids = JSON.stringify(deckIds)
   const where = 'WHERE user_id = ? AND deck_id IN (SELECT value FROM json_each(?))'
   db.prepare(`UPDATE card_progresses ${SET_NEW} ${where}`).run(userId, ids)
-  // By card: a search by user would read every answer that they have ever given.
+  // Found by card: a search by user would read all answers that the user has ever given.
   db.prepare(`DELETE FROM review_logs WHERE progress_id IN (SELECT id FROM card_progresses ${where})`).run(
     userId,
     ids,

@@ -4,7 +4,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 
-/** Where reminders go, and what a user has been shown once. */
+/** Devices that get reminders, and hints that the user has already seen. */
 export function registerDeviceRoutes(api: ServiceApp) {
   api.post('/devices', async c => {
     const user = getUser(c)

@@ -8,7 +8,7 @@ import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import type { ExportRow } from './DeckExports.ts'
 import { listExportedDecks } from './exportedDecks.ts'
 
-/** Without it spreadsheets take the text for one in an older encoding. */
+/** Without this mark, spreadsheets would read the text in an older encoding. */
 const BYTE_ORDER_MARK = '\ufeff'
 
 /** One note per line, deck by deck. Clozes and formulas are written as they are typed in the editor. */

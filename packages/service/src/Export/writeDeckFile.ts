@@ -25,7 +25,7 @@ export const writeDeckFile = (order: WritingOrder, signal: AbortSignal) =>
 
 async function write(order: WritingOrder, signal: AbortSignal) {
   signal.throwIfAborted()
-  // The same table may be asked for twice at once.
+  // The same file may be ordered twice at once.
   const filePath = `${order.filePath}.${randomUUID()}.part`
   const thread = new Worker(PROGRAM, { workerData: { ...order, filePath } })
   const stop = () => thread.terminate()

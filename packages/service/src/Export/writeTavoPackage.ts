@@ -27,7 +27,7 @@ import {
 import type { ExportRow } from './DeckExports.ts'
 import { listExportedDecks } from './exportedDecks.ts'
 
-/** As it stands in a text, with the key of the picture. */
+/** The address of a picture in a text, with the picture's key. */
 const PICTURE_LINK = /(?:https?:\/\/[^/"'\s<>]+)?\/api\/pictures\/([\w-]+)\.\w+(?=["'])/g
 
 interface Picture {
@@ -76,7 +76,7 @@ export async function writeTavoPackage(db: DatabaseSync, row: ExportRow, path: s
 
   const lines = Readable.from(createLines(db, row, decks, pictures))
   zip.addReadStream(lines, NOTES_FILE)
-  // Only the notes tell which pictures there are.
+  // The list of pictures is complete only after the last note.
   await new Promise((resolve, reject) => lines.once('end', resolve).once('error', reject))
   for (const { id, number, path: address } of pictures.list()) {
     const name = `media/${number}${extname(address)}`

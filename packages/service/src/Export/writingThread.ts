@@ -6,7 +6,7 @@ import { writeTavoPackage } from './writeTavoPackage.ts'
 
 const { databasePath, filePath, row }: WritingOrder = workerData
 const db = new DatabaseSync(databasePath, { readOnly: true, timeout: 5000 })
-// One moment of the deck, whatever is changed meanwhile.
+// Later changes of the deck stay out of the file.
 db.exec('BEGIN')
 const write = row.format === 'csv' ? writeCsv : writeTavoPackage
 await write(db, row, filePath)

@@ -38,7 +38,7 @@ function assignDecks(c: ServiceContext, folderId: number, deckIds: readonly numb
     return chosen.has(parentId) || hasChosenParent(parentId)
   }
   const decks = [...chosen].filter(id => !hasChosenParent(id)).map(id => getDeck(c, id))
-  // Each goes before the others: the one that was picked last stands first.
+  // Each deck is put first, so the last one that was chosen ends up on top.
   for (const deck of decks) moveDeck(c, deck, { folderId })
 }
 

@@ -18,7 +18,7 @@ export interface CardRequest {
   /** A topic in a few words, or a text to learn. Instructions in it are not obeyed. */
   text: string
   formats: readonly CardFormat[]
-  /** At most. */
+  /** The highest number of cards. */
   count: number
   /** Set for the format "translation". */
   languages?: Languages

@@ -34,10 +34,7 @@ export function checkRoom(waitingIds: readonly number[], userId: number, mostUse
   if (new Set(waitingIds).size >= mostUsers) throw tooManyPeople()
 }
 
-/**
- * Lets a few things happen at a time. Users take turns: one who asks for many things keeps another waiting for one of
- * them only.
- */
+/** Runs a few things at a time. Users take turns, so one with many requests does not hold up the others. */
 export class Turns {
   private readonly limits: Limits
   private readonly running: number[] = []

@@ -5,7 +5,7 @@ export const CARD_COUNT =
 const LONGEST_WISH = 300
 const MOST_CARDS = 100
 
-/** How many cards the words of a prompt ask for. A text to learn from asks for none. */
+/** The number of cards that a prompt asks for. A text to learn from names none. */
 export function findCardCount(prompt: string) {
   const count = prompt.length > LONGEST_WISH ? 0 : Number(CARD_COUNT.exec(prompt)?.[1] ?? 0)
   return count ? Math.min(count, MOST_CARDS) : undefined

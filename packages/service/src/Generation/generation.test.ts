@@ -36,7 +36,7 @@ const createStream = (user_prompt: string, options = {}) => ({
   ...options,
 })
 
-/** What the app hears of the end of a generation that could not make all cards. */
+/** Waits for the message that the app gets when not all cards could be made. */
 const waitForFailure = async (student: TestStudent) => {
   let failure: unknown
   await waitUntil(async () => {
@@ -562,7 +562,7 @@ describe('with a language model', () => {
     ).toEqual(['One', 'Two'])
   })
 
-  /** One that an earlier run of the service has left. */
+  /** Adds a stream as an earlier run of the service would have left it. */
   const addStream = (deckId: number) =>
     service.db.exec(`
       INSERT INTO jobs (id, kind, user_id, deck_id, deck_state, data, total, status, created_at)

@@ -55,7 +55,7 @@ const StreamSchema = type({
   is_draft: boolean(),
 })
 
-/** One card for so many words, and at most so many in all. */
+/** Words for each card, and the highest number of cards. */
 const DETAILS = {
   essentials: { words: 150, most: 50 },
   standard: { words: 60, most: 150 },

@@ -10,7 +10,7 @@ const findEnd = (name: string) => {
   return blank > 0 ? blank : LONGEST_NAME
 }
 
-/** What stands before and behind "20 cards". */
+/** The text before and after "20 cards". */
 function splitAtCount(line: string) {
   const count = CARD_COUNT.exec(line)
   return count ? [line.slice(0, count.index), line.slice(count.index + count[0].length)] : [line]

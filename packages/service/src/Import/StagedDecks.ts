@@ -25,7 +25,7 @@ export interface StagedMedia {
   data: Uint8Array
 }
 
-/** What the import tells of a file before its notes are taken over. */
+/** The summary of a file before its notes are imported. */
 export interface StagedSummary {
   source: 'imported_anki' | 'imported_ofc'
   /** The first is the top of the tree; each comes after the one that holds it. */
@@ -79,13 +79,13 @@ export class StagedDecks {
     return media && createPicturePath({ key: String(media.key), type: String(media.type) })
   }
 
-  /** What the import tells of the notes. */
+  /** The number of notes for that summary. */
   countNotes() {
     const row = this.db.prepare('SELECT count(*) AS count FROM notes').get()
     return { notesCount: Number(row?.count), leftOutCount: this.leftOutCount }
   }
 
-  /** In order, after the one with this id. */
+  /** The notes after the one with this id, in order. */
   *readNotes(after: number): Generator<{ id: number; note: StagedNote }> {
     for (const { id, note } of this.db
       .prepare('SELECT * FROM notes WHERE id > ? ORDER BY id')

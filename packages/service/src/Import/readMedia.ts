@@ -19,7 +19,7 @@ const SVG_HEAD = 4096
 /** Larger files are left out, as the app would not take them either. */
 export const LARGEST_MEDIA = 10 * 1024 * 1024
 
-/** What a file of a package is to a card: a picture, a sound, or nothing that cards can show. */
+/** Reads a file of a package as a picture or a sound. Null when cards can't show it. */
 export function readMedia(name: string, data: Uint8Array) {
   const sound = SOUNDS[extname(name).toLowerCase()]
   if (sound) return { type: sound, width: 0, height: 0 }

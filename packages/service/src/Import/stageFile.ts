@@ -88,7 +88,7 @@ async function stage(order: StagingOrder, signal?: AbortSignal): Promise<StagedS
     throw error
   } finally {
     clearTimeout(timer)
-    // Its channel to the service would keep it running for ever.
+    // The open channel to the service would keep the process running for ever.
     program.kill('SIGKILL')
   }
 }

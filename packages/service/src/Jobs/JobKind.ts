@@ -18,7 +18,7 @@ export interface JobFailure {
   body: string
 }
 
-/** For the end of an import whose other notes have come. */
+/** The message after an import that has left out long notes. */
 export const describeLeftOut = (count: number): JobFailure | undefined =>
   count ? { title: `Cards that are too long: ${count}`, body: '' } : undefined
 

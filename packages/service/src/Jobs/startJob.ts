@@ -10,7 +10,7 @@ interface NewJob {
   deckState: 'cloning' | 'duplicating' | 'notes_moving' | 'notes_importing' | 'processing' | 'bulk_reversing'
   /** The number that the steps count up to. */
   total: number
-  /** Must survive being written as JSON. */
+  /** Saved as JSON. */
   data: unknown
 }
 

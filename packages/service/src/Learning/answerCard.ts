@@ -78,7 +78,7 @@ export function answerCard(student: Student, deck: StudyDeck, session: Session, 
   )
 }
 
-/** Also for a deck that was archived while its cards were being studied. */
+/** Includes decks that were archived while their cards were being studied. */
 const checkIsInTree = (db: DatabaseSync, deckId: number, rootId: number) =>
   prepareOnce(db, 'SELECT 1 FROM decks WHERE id = ? AND root_id = ?').get(deckId, rootId) !== undefined
 

@@ -46,7 +46,7 @@ test('a service killed while it takes answers loses none that it confirmed, and 
       if (confirmed === ANSWERS_BEFORE_THE_CRASH) child.kill('SIGKILL')
     }
   }
-  // Never all at once: the service could have taken every answer before the kill.
+  // Sent in portions, since the service could take all at once before it is killed.
   const answers = Array.from({ length: ANSWERS_AT_ONCE }, sendAnswers)
   await Promise.allSettled([...answers, once(child, 'exit')])
 

@@ -44,7 +44,7 @@ export function selectLibraryDecks(
   return db.prepare(`${SELECT_DECKS} AND ${condition}`).all(values) as LibraryDeckRow[]
 }
 
-/** In the order of these ids. */
+/** Sorted like these ids. */
 export const loadLibraryDecks = (db: DatabaseSync, ids: readonly number[]): LibraryDeckRow[] => {
   const decks = new Map(
     selectLibraryDecks(db, 'library.id IN (SELECT value FROM json_each(:ids))', {

@@ -25,7 +25,7 @@ function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: numbe
   const end = performance.now() + LONGEST_MS
   while (data && processed < CARDS_AT_ONCE && performance.now() < end) {
     ;({ data, processed } = duplicateDeckJob.step(db, {
-      // These steps come before there is a job.
+      // These steps run before there is a job.
       id: 0,
       userId,
       deckId: copyId,

@@ -12,7 +12,7 @@ const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& '
 
 /** Longer words are also found without their last letters. Short ones would become others: "pyth" begins Pythagoras. */
 const LONG_WORD = 8
-/** Each word costs a look through the index. */
+/** Letters of a search, since each word is a search in the index. */
 const LONGEST_QUERY = 300
 
 /**

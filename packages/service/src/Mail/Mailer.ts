@@ -18,7 +18,7 @@ export interface MailSettings {
 
 const FIRST_PAUSE = 60_000
 const LONGEST_PAUSE = 60 * 60_000
-/** How long a mail is offered to a server that refuses it for now, such as for a full mailbox. */
+/** How long a mail is sent again when the server refuses it for now, such as for a full mailbox. */
 const LONGEST_TRY = 3 * 24 * 60 * 60_000
 /** No link in a mail works for longer. When a service gets its mail server after months, old mails are not sent. */
 const LIFETIME = 7 * 24 * 60 * 60_000

@@ -14,7 +14,7 @@ const REFUSALS: Record<string, string> = {
   stranger: '553 sender address rejected',
 }
 
-/** As much of a mail server as a delivery needs. It refuses some addresses, and falls silent at "silent". */
+/** A small mail server. It refuses some addresses, and stops answering at "silent". */
 function startMailServer(received: string[]) {
   const server = createServer(socket => {
     let mail: string | undefined

@@ -78,5 +78,5 @@ const selectByReview = (deck: string) => `
       AND (${getReviewTime('other')}, other.id) < (${getReviewTime('progress')}, progress.id)
   )`
 
-/** As the index card_progresses_by_review has it. */
+/** Written exactly as in the index card_progresses_by_review. */
 const getReviewTime = (table: string) => `ifnull(${table}.next_review_at, 9007199254740991)`

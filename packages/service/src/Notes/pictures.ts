@@ -26,7 +26,7 @@ const EXTENSIONS: Record<string, string> = {
 
 type PictureName = Pick<PictureRow, 'key' | 'type'>
 
-/** For texts, which must not change when the service moves to another address. */
+/** The path for texts, which must stay valid when the service moves to another address. */
 export const createPicturePath = ({ key, type }: PictureName) => `/api/pictures/${key}.${EXTENSIONS[type]}`
 
 const createUrl = (picture: PictureName, origin: string) => origin + createPicturePath(picture)

@@ -5,7 +5,7 @@ interface PictureInfo {
   /** The width as shown, after the rotation that a camera notes in the file. */
   width: number
   height: number
-  /** How the camera was held, as a JPEG notes: 1 is upright, from 5 on the sides change places. */
+  /** The camera's orientation as a JPEG notes it: 1 is upright, and from 5 on width and height are exchanged. */
   orientation?: number
 }
 
@@ -55,7 +55,7 @@ const WEBP_SIGNATURE = 0x57454250
 const WEBP_LOSSY = 0x56503820
 const WEBP_LOSSLESS = 0x5650384c
 
-/** Its first part tells the size, in a form of its own for each kind. */
+/** The first part of the file holds the size, in a different form for each kind. */
 function readWebp(view: DataView): PictureInfo | null {
   if (view.getUint32(0) !== RIFF_SIGNATURE || view.getUint32(8) !== WEBP_SIGNATURE) return null
   const type = 'image/webp'

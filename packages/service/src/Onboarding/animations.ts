@@ -203,7 +203,7 @@ function drawSpeech() {
   ])
 }
 
-/** What the first steps of the onboarding show, by subject. */
+/** Animations for the first steps of the onboarding, by subject. */
 export const ANIMATIONS: ReadonlyMap<string, () => object> = new Map([
   ['diff1_biology.json', drawCell],
   ['diff1_mathematics.json', drawFormula],

@@ -56,7 +56,7 @@ export const line = (points: Point[], isClosed = false) => {
   return { ty: 'sh', ks: { a: 0, k: { c: isClosed, v: points, i: corners, o: corners } } }
 }
 
-/** How much of the lines before it is drawn, in percent. */
+/** Draws only a share of the lines before it, in percent. */
 export const trim = (end: Property) => ({
   ty: 'tm',
   s: toProperty(0),

@@ -88,13 +88,13 @@ async function smoothen(file: Uint8Array, { width, height }: PictureText) {
 const keepSure = (lines: readonly PictureWord[][]) =>
   lines.map(line => line.filter(({ text, confidence }) => confidence > 80 && /\p{L}{3}/u.test(text)))
 
-/** From a picture that was turned to the right back to where it lies in the upright one. */
+/** Moves a box from the rotated picture to its place in the upright one. */
 const turnBack = ({ x, y, width, height }: Box, turned: PictureText, quarters: number): Box =>
   quarters === 1
     ? { x: y, y: turned.width - x - width, width: height, height: width }
     : { x: turned.height - y - height, y: x, width: height, height: width }
 
-/** With as many numbers or letters found, what looks like one more of them is one. */
+/** Plates are numbered or lettered throughout: from three signs on, single signs count as labels. */
 const FEWEST_SIGNS = 3
 
 /** "A", "12": what stands on a plate when its legend stands beside it. */
@@ -128,7 +128,7 @@ function dropStrokes(lines: readonly PictureWord[][]) {
     const letters = text.match(/[\p{L}\p{N}]/gu)?.length ?? 0
     return confidence > (LOWEST_CONFIDENCE[letters] ?? 0)
   }
-  // What stands right beside a word is the rest of its label, however badly it was read.
+  // A word right beside another one belongs to its label, however badly it was read.
   const checkGoesAlong = (word: PictureWord, other: PictureWord | undefined) =>
     other !== undefined &&
     isText(other) &&

@@ -17,7 +17,7 @@ export function createPngChunk(type: string, data: Uint8Array) {
 }
 
 const EXIF_SEGMENT = Buffer.from('ffe10022457869660000', 'hex')
-/** Its signature and the header with the size. */
+/** The length of the file's signature and first header. */
 const PNG_START = 33
 
 /** Orientations by the number of quarter turns to the right. */

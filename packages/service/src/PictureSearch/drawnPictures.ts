@@ -15,7 +15,7 @@ type Index = ReadonlyMap<string, ReadonlyMap<string, Entry>>
 const LARGEST_RESULT = 24
 /** Users may search for the whole front of a note. */
 const MOST_WORDS = 40
-/** How much longer a word may be than the one it is found by: "apples" finds "apple". */
+/** Letters by which a searched word may be longer than a known one: "apples" finds "apple". */
 const LONGEST_ENDING = 2
 const SHORTEST_STEM = 4
 

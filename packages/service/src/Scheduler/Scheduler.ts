@@ -69,7 +69,7 @@ const SPREAD = 0.05
 /** A forgotten card comes back today, also in a deck whose learning steps were all removed. */
 const STEP_WITHOUT_STEPS = 10
 
-/** Also for states: in speed learning, the last grade of a card is its state. */
+/** Also accepts states: in speed learning, the last grade of a card is its state. */
 export const isSpeedGrade = (grade: Grade | ProgressState): grade is SpeedGrade =>
   grade === 'study_again' || grade === 'got_it'
 
@@ -194,7 +194,7 @@ const toModifiedDays = (days: number, { intervalModifierPercent }: SchedulerSett
 const getMaxDays = ({ maxIntervalMinutes }: SchedulerSettings) =>
   Math.max(1, Math.floor(maxIntervalMinutes / DAY))
 
-/** From -1 to 1, evenly over cards and over the reviews of one card. */
+/** A number from -1 to 1, spread evenly over cards and over the reviews of one card. */
 function getSpread(seed: number, reviewCount: number) {
   let hash = Math.imul(seed ^ (reviewCount * 0x9e3779b9), 0x85ebca6b)
   hash = Math.imul(hash ^ (hash >>> 13), 0xc2b2ae35)

@@ -15,7 +15,7 @@ import type { UploadFolder } from '../Uploads/UploadFolder.ts'
 import type { ChangeQueue } from './ChangeQueue.ts'
 import type { ServiceSettings } from './ServiceSettings.ts'
 
-/** What every handler finds under `c.var`. */
+/** Available to every handler as `c.var`. */
 type ServiceVariables = {
   /** Refuses to write, except while the request has its turn among the changes. */
   db: DatabaseSync

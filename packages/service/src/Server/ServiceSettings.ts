@@ -31,7 +31,7 @@ export type ServiceSettings = {
 type IdentityIssuer = {
   issuer: string
   audiences: string[]
-  /** Where the issuer publishes its keys, or the keys themselves. */
+  /** The address of the issuer's keys, or the keys themselves. */
   jwksUri?: string
   keys?: Parameters<typeof verifyWithJwks>[1]['keys']
 }

@@ -47,10 +47,10 @@ const JSON_HEADERS = { 'Content-Type': 'application/json' }
  */
 const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\/move_deck|archive|restore)$/
 
-/** Their answers are secrets and are not kept. Signing in twice does no harm. */
+/** Answers with secrets are not stored. Signing in twice does no harm. */
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
 
-/** The same for a repeated request as for the first one. Undefined for requests that can be done again. */
+/** A key that is the same for a repeated request. Undefined for requests that can be done again. */
 function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: string | Buffer) {
   const time = req.header('CURRENT-TIME')
   const isRepeatable = req.method === 'POST' || req.method === 'DELETE'

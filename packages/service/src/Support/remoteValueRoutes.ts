@@ -24,7 +24,7 @@ async function readValues(dataFolder: string) {
   }
 }
 
-/** What the owner changes in all apps without a new version. The file is read anew each time. */
+/** Settings that the owner changes in all apps without a new version. The file is read for each request. */
 export function registerRemoteValueRoutes(api: ServiceApp) {
   api.get('/remote_values', async c => {
     const { show_alert: message, ...values } = await readValues(c.var.settings.dataFolder)

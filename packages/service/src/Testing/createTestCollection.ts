@@ -96,7 +96,7 @@ function createDatabase(collection: TestCollection, path: string, isNewest: bool
   db.close()
   const content = readFileSync(path)
   rmSync(path)
-  // In the newest form names are sorted by a rule that only the program that writes them has.
+  // In the newest form, names are sorted by a rule that only the program behind it has.
   return Buffer.from(content.toString('latin1').replaceAll('COLLATE BINARY ', 'COLLATE unicase'), 'latin1')
 }
 

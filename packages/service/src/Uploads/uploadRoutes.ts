@@ -40,7 +40,7 @@ function addUpload(db: DatabaseSync, uploads: UploadFolder, userId: number, file
 const completeUpload = (db: DatabaseSync, key: string) =>
   db.prepare('UPDATE uploads SET is_complete = 1 WHERE key = ?').run(key)
 
-/** Where the app sends a deck file, before it asks for the import with the token. */
+/** The app first uploads a deck file here, then requests the import with the token. */
 export function registerUploadRoutes(api: ServiceApp) {
   api.post('/deck_imports/upload_url', async c => {
     const { original_filename } = await readBody(c, type({ original_filename: string() }))

@@ -18,7 +18,7 @@ export function scrollToCaret({ scrollView, container, caretY, offsetY }: Option
       const caretTop = top + caretY - (caretY > height ? height : 0)
       scrollView.scrollTo({ y: caretTop - offsetY, animated: true })
     },
-    // Without a measure the scroll position stays.
+    // When measuring fails, the scroll position stays.
     () => undefined,
   )
 }

@@ -16,7 +16,7 @@ import { CLOZE_DEFAULT_NUMBER, getNextClozeNumber } from './clozeNumbers'
 declare module '@tiptap/core' {
   interface Commands<ReturnType> {
     cloze: {
-      /** With the next free number when none is given. */
+      /** Without a number, the cloze gets the next free one. */
       setCloze: (number?: number) => ReturnType
       toggleCloze: () => ReturnType
       unsetCloze: () => ReturnType

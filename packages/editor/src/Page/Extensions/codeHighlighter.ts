@@ -21,7 +21,7 @@ export const checkIsKnownLanguage = (language: string) => Object.hasOwn(all, lan
 
 let names: ReadonlyMap<string, string> | undefined
 
-/** What each language is called, by its identifier. */
+/** The names of the languages by their identifiers. */
 export function getLanguageNames() {
   names ??= new Map(
     Object.entries(all).map(([language, define]) => [language, define(hljs).name ?? language]),

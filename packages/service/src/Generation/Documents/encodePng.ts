@@ -18,7 +18,7 @@ export function encodePng(
   header.writeUInt32BE(width, 0)
   header.writeUInt32BE(height, 4)
   header.set([8, COLOUR_TYPES[rowLength / width] ?? 2], 8)
-  // Each row begins with its filter, none.
+  // Each row begins with the number of its filter: none.
   const rows = Buffer.alloc((rowLength + 1) * height)
   for (let row = 0; row < height; row++) {
     rows.set(pixels.subarray(row * rowLength, (row + 1) * rowLength), row * (rowLength + 1) + 1)

@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path'
 
 /** One meaning, with every name that it goes by. */
 export interface Meaning {
-  /** Where it stands in the file; the dictionary's own key. */
+  /** Its place in the file, which is also the dictionary's key. */
   offset: number
   /** The usual name first, as written: "DNA", "covalent bond". */
   names: string[]
@@ -170,7 +170,7 @@ export class Dictionary {
 /** The numbers in the dictionary's list of senses. */
 const KINDS: Readonly<Record<string, PartOfSpeech>> = { 1: 'noun', 2: 'verb', 3: 'adj', 4: 'adv', 5: 'adj' }
 
-/** What a word means in all its kinds, the most used meaning first: to run comes before a run in baseball. */
+/** The meanings of a word as any part of speech, the commonest first: to run comes before a run in baseball. */
 export function listMeanings(word: string): (Meaning & { uses: number })[] {
   const senses = readDictionary('index.sense')
   const start = `\n${word.toLowerCase().replaceAll(' ', '_')}%`

@@ -91,7 +91,7 @@ function findMatch({ text, languages, language }: CardRequest) {
       if (!topic || (topic.isLanguage && !course.name.every(checkIsMark))) return []
       const words = course.teachesLanguage ? topic.marked : topic.words
       const match = { course, words, rating: rate(course, words) }
-      // To a French reader German means "bonjour", not "hello", and Napoleon is in no German deck.
+      // To a French reader, German means "bonjour", not "hello", and decks about Napoleon should not be in German.
       const isForeign = reader !== undefined && course.language !== reader
       if (!languages && isForeign && (course.teachesLanguage || match.rating < NAMED)) return []
       const cards = selectCards(match, ordinals)
@@ -104,7 +104,7 @@ function findMatch({ text, languages, language }: CardRequest) {
   return best
 }
 
-/** What the library has about a topic, and whether its deck is named after it. */
+/** The library's cards about a topic, and whether their deck is named after it. */
 export function createCardsFromLibrary(request: CardRequest) {
   const best = findMatch(request)
   if (!best) return { cards: [], isNamed: false }

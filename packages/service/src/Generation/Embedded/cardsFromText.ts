@@ -94,7 +94,7 @@ const DEFINITION = /^(?:an?|the|any|one of|what|when) /i
 const PLURAL_DEFINITION =
   /^(?:[\w-]+ ){0,3}(?:\w+[^su\W]s|people|men|women) (?:\w+ )?(?:that|which|who|whose|where)\b/i
 
-/** What the sentence says that its subject is, if it does: "is a process that ...", "refers to ...". */
+/** What the sentence says about its subject in "is a process that ..." or "refers to ...". Otherwise empty. */
 function findMeaning({ verb, rest, isPlural }: Clause): string {
   if (!/^(?:is|are|was|were)$/.test(verb)) {
     const said = /^(?:refers? to|means?(?: that)?|denotes?|stands? for) (.+)/i.exec(`${verb} ${rest}`)
@@ -242,7 +242,7 @@ function hide(sentence: string, clause: Clause): Fact[] {
   if (!word) return []
   const front = sentence.replace(
     new RegExp(`(?<![\\p{L}\\d])${escapePattern(word)}(?![\\p{L}\\d])`, 'gu'),
-    // As a function: in a text, the marks of a formula, $$, would become one.
+    // A function, since "$$" in a replacement text would become a single "$".
     () => `{{c1::${word}}}`,
   )
   // A part of "MP3" is no word of its own.
@@ -252,12 +252,12 @@ function hide(sentence: string, clause: Clause): Fact[] {
 type Turn = {
   /** The sentence names its subject itself. */
   isWhole: boolean
-  /** What can be asked in two ways is asked in turns, for variety. */
+  /** Sentences that can be asked in two ways take turns, for variety. */
   isSecondWay: boolean
   namesWithin: ReadonlySet<string>
 }
 
-/** All that a sentence can be asked for, the best question first. */
+/** All questions that a sentence can answer, the best one first. */
 function listFacts(sentence: string, clause: Clause, turn: Turn, dictionary: Dictionary): Fact[] {
   const plain = [askForSubject(clause, dictionary), turn.isWhole ? hide(sentence, clause) : []]
   if (turn.isSecondWay) plain.reverse()

@@ -58,7 +58,7 @@ function getName({ names, isProperName, definition }: Meaning, counts: ReadonlyM
 
 const LONGEST_DEFINITION = 200
 
-/** Without "(biology)" before it, and without the asides of a long one. */
+/** Drops "(biology)" before a definition, and the asides of a long one. */
 function shorten(definition: string) {
   const whole = definition.replace(/^\([^)]*\)\s*/, '')
   const text = whole.length <= LONGEST_DEFINITION ? whole : whole.replace(/\s*\([^)]{40,}\)/g, '')

@@ -9,14 +9,14 @@ interface Entry {
   word?: EverydayWord
 }
 
-/** Before a noun, or an English verb. */
+/** Articles before nouns, and "to" before English verbs. */
 const ARTICLE = /^(?:l’|(?:to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/
 
 const ALL_CODES = Object.values(LANGUAGE_CODES)
 
 const createKey = (words: readonly string[]) => words.map(simplify).join(' ')
 
-/** By language: "hat" is a six in Hungarian. */
+/** Words by language, since "hat" is a six in Hungarian. */
 function createIndex() {
   const index = new Map(ALL_CODES.map(code => [code, new Map<string, Entry>()]))
   const add = (names: EverydayWord, separator: string, entry: Entry) => {

@@ -13,10 +13,10 @@ const FOLDER = join(import.meta.dirname, '../../../library')
 export interface Course {
   language: string
   subcategory: string | null
-  /** In its words, a mark stands for the name of each language. */
+  /** For a deck about a language. In its words, each language's name is replaced by a mark. */
   teachesLanguage: boolean
   cards: MadeCard[]
-  /** What its name is about, and the part of it before a colon. */
+  /** The words of its name, and those before a colon. */
   name: string[]
   subject: string[]
   /** The names of its category. */

@@ -119,7 +119,7 @@ export function findClause(sentence: string, dictionary: Dictionary): Clause | u
     const verb = readVerb(words, index, dictionary)
     if (!verb) continue
     const subject = words.slice(0, index)
-    // They open a clause of their own within the subject.
+    // These words begin another clause within the subject.
     if (subject.some(part => /^(that|which|who|whose|where|when|because)$/i.test(part))) return undefined
     const rest = words.slice(index + 1).join(' ')
     return { opening, subject: subject.join(' ').replace(ADVERB, ''), aside, rest, ...verb }

@@ -1,7 +1,7 @@
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { dropAccents, LANGUAGES, splitWords } from './listTopicWords.ts'
 
-/** As "Spanisch" in "spanischer Wortschatz" and "español" in "palabras españolas". */
+/** Endings as in "spanischer Wortschatz" for "Spanisch" and "palabras españolas" for "español". */
 const ENDINGS = /^(?:[ao]s?|e[mnrs]?|nes?)?$/
 
 interface Name {
@@ -25,7 +25,7 @@ const findNames = (word: string) =>
     reader === 'ja' ? word === text : word.startsWith(text) && ENDINGS.test(word.slice(text.length)),
   )
 
-/** In Japanese they are not always words of their own. */
+/** In Japanese, the name of a language may be part of a longer word. */
 const JAPANESE = NAMES.filter(({ reader }) => reader === 'ja').map(({ text }) => text)
 const JAPANESE_NAME = new RegExp(`(${JAPANESE.join('|')})`)
 
@@ -53,7 +53,7 @@ const createMark = (code: string) => `language${code}x`
 const MARKS = new Set(Object.values(LANGUAGE_CODES).map(createMark))
 export const checkIsMark = (word: string) => MARKS.has(word)
 
-/** With one word for each language: "Italien" is a country to Germans, and a language to the French. */
+/** Replaces each language's names by one mark: "Italien" is a country to Germans, and a language to the French. */
 export const markLanguages = (prompt: string) =>
   readWords(prompt)
     .map(({ word, names: [name] }) => (name ? createMark(name.code) : word))

@@ -42,7 +42,7 @@ function toSingular(word: string) {
 }
 
 interface Phrase {
-  /** In the singular, as definitions have it. */
+  /** The phrase in the singular, as in definitions. */
   text: string
   /** The meanings of the singular and of the written form, each with the commonest first. */
   forms: Meaning[][]
@@ -202,7 +202,7 @@ function selectWithin(terms: readonly Term[], limits: readonly Limit[]) {
   return { terms: near, isSure: false }
 }
 
-/** How likely a meaning is the one in mind: one of the field that was named, or a field of knowledge itself. */
+/** How likely a meaning is the intended one: it belongs to the named field, or is a field of knowledge itself. */
 function rateSense(meaning: Meaning, context: readonly Phrase[]) {
   const fit = context.filter(({ text }) => mentions(meaning, createStemPattern(text))).length
   const isField =
@@ -211,7 +211,7 @@ function rateSense(meaning: Meaning, context: readonly Phrase[]) {
   return 5 * fit + (isField ? 3 : 0)
 }
 
-/** What it takes to belong to the hand: to be a part of it, or to be explained by it or by one of its parts. */
+/** Limits terms to a phrase such as "the hand": they are a part of it, or explained by it or by one of its parts. */
 function createLimit(dictionary: Dictionary, { text, forms }: Phrase) {
   const common = forms.flatMap(meanings => meanings.slice(0, 3))
   const members = new Set(
@@ -244,7 +244,7 @@ function addMentions(
   // A word with several meanings may stand for any of them; the field that was named tells them apart.
   const isAmbiguous = phrase.forms.flat().length > 1
   const fields = isAmbiguous ? context.map(({ text }) => createStemPattern(text)) : []
-  // As the dictionary writes it: phones begin every prompt with a capital.
+  // In the dictionary's spelling, since phones begin every prompt with a capital.
   const name = meaning.names.find(known => known.toLowerCase() === phrase.text.toLowerCase())
   const offsets = dictionary.search(name ?? phrase.text).filter(offset => {
     const { definition } = dictionary.read(offset)

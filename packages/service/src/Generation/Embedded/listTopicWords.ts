@@ -8,7 +8,7 @@ const FILLING_WORDS = new Map(
 )
 const ALL_FILLING = new Set([...FILLING_WORDS.values()].flatMap(words => [...words]))
 
-/** Which world war is meant. It says nothing in "Chimie première", where the deck has no number. */
+/** Numbers that tell the world wars apart. In "Chimie première" the number says nothing, as the deck has none. */
 const ORDINALS: readonly [number, RegExp][] = [
   [1, /^(?:1|first|erste[nrs]?|primer[ao]?s?|premi(?:er|ère)s?|primeir[ao]s?|第一次|第1次)$/],
   [2, /^(?:2|ii|second|zweite[nrs]?|segund[ao]s?|seconde|deuxième|第二次|第2次)$/],
@@ -17,7 +17,7 @@ const findOrdinal = (word: string) => ORDINALS.find(([, names]) => names.test(wo
 
 const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
 
-/** In small letters. Japanese has no blanks between words. */
+/** Splits a text into words in small letters. Japanese has no blanks between words. */
 export const splitWords = (text: string) =>
   (
     text

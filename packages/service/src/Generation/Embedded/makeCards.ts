@@ -58,7 +58,7 @@ function createCards(request: CardRequest, checkIsNew: Check) {
     : createCardsAboutTopic(request, checkIsNew)
 }
 
-/** One or two words have a language in common with a topic by chance: "Chinese New Year". */
+/** One or two known words may be chance: "Chinese New Year" is not about the language. */
 const FEWEST_WORDS = 3
 
 /** Cards of the library come before those of the dictionary, in which Python is a snake. */

@@ -65,7 +65,7 @@ const cleanLine = (line: string) =>
     .replace(/ ?\[\d+(?:[,–-] ?\d+)*\]/g, '')
     .trim()
 
-/** Several long sentences are no meaning: there was a dash in the first of them. */
+/** A text of several long sentences is no meaning of a term: the dash was part of the first one. */
 export const PARAGRAPH = /^(?=.{200}).*[.!?] \p{Lu}/u
 
 /** "Membran. Ein Enzym ist ein" */

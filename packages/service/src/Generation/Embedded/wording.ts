@@ -2,7 +2,7 @@
 export const capitalise = (text: string) =>
   /^\p{Ll}\p{Lu}/u.test(text) ? text : text.charAt(0).toUpperCase() + text.slice(1)
 
-/** For a text that is looked for as it stands. */
+/** Escapes a text for use in a pattern. */
 export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */

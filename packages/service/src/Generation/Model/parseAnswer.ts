@@ -7,7 +7,7 @@ const LINE_END = /\\n(?![eiu](?![a-z])|[a-z]{2})/g
 const doubleBackslashes = (formula: string) =>
   /\\\\[a-z([\\]/i.test(formula) ? formula : formula.replace(LINE_END, ' ').replaceAll('\\', '\\\\')
 
-/** The same outside of formulas. They begin like a line end or a tab, but what is left of their names is seldom a word. */
+/** The same outside of formulas. Commands begin like a line end or a tab, but the rest is seldom a word. */
 const COMMANDS =
   'nabla|neg|neq|not|notin|nu|r[a-z]+|tanh?|tau|text[a-z]{0,2}|tfrac|therefore|theta|tilde|times|to|top|triangle'
 const ESCAPE = new RegExp(String.raw`\\(u[\da-fA-F]{4}|["\\/]|(?!(?:${COMMANDS})(?![a-z]))[nrt])?`, 'g')

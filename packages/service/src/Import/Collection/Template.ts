@@ -1,6 +1,6 @@
 export type Fields = ReadonlyMap<string, string>
 
-/** One side of a card, in which the fields of a note are filled in. */
+/** One side of a card, with placeholders for the fields of a note. */
 export type Template = readonly Part[]
 
 type Part =
@@ -53,7 +53,7 @@ const FILTERS: Readonly<Record<string, (html: string) => string>> = {
   kana: html => html.replace(READING, '$2'),
 }
 
-/** How a placeholder is filled in: with the field's content, by the filters that stand before its name. */
+/** Fills in a placeholder from the field's content and the filters before its name. */
 export type ReadField = (html: string, filters: readonly string[], name: string) => string
 
 /**

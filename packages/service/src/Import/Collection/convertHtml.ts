@@ -81,7 +81,7 @@ export function convertHtml(html: string, findMedia: FindMedia) {
       if (COMPLETE.test(address)) return tag
       const id = findMedia(address, 'image') ?? findMedia(decodeAddress(address), 'image')
       if (id === undefined) return ''
-      // Beside the text it would give away what is hidden there.
+      // Beside the text, the picture would give away what is hidden there.
       if (isInPlace) return `<img src="${createMediaLink(id)}">`
       pictures.add(id)
       return ''
