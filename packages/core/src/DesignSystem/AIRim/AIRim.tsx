@@ -6,7 +6,7 @@ import { useTheme } from '../Themes/useTheme'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 
-/** Behind the content of a small button: a rim in the colours of everything that is generated. */
+/** Draws a rim in the colours of AI features behind the content of a small button. */
 export function AIRim({ plateOpacity = 1 }: { plateOpacity?: number }) {
   const styles = useStyles(createStyles)
   return (

@@ -9,7 +9,7 @@ import { createStyles } from './createStyles'
 
 type Sheet = { options: ActionSheetOptions; onSelect: OnSelect }
 
-/** Draws what is asked of `ActionSheet`. It stands around the app, inside the theme. */
+/** Shows the sheets of `ActionSheet`. Mounted once around the app, inside the theme. */
 export function ActionSheetProvider({ children }: { children?: ReactNode }) {
   const styles = useStyles(createStyles)
   const [sheet, setSheet] = useState<Sheet>()

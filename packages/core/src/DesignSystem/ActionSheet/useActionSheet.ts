@@ -2,7 +2,7 @@ import type { ActionSheetOptions } from '@core/Platform/NativeActionSheet/types'
 import { useCallback } from 'react'
 import { ActionSheet, type OnSelect } from './ActionSheet'
 
-/** Also tells a screen whether its sheet is open. */
+/** `setIsVisible` tells the screen whether the sheet is open. */
 export function useActionSheet(setIsVisible?: (isVisible: boolean) => void) {
   const showActionSheetWithOptions = useCallback(
     (options: ActionSheetOptions, onSelect: OnSelect) => {

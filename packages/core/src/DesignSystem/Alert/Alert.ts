@@ -24,12 +24,12 @@ const methods: AlertMethods = {
 }
 
 /**
- * Modal alerts, for any code. One is shown at a time, and a new one replaces it. What is asked for
- * before the host stands is shown when it does.
+ * Shows modal alerts from anywhere. A new alert replaces the current one. Alerts requested before the host is mounted
+ * appear afterwards.
  */
 export const Alert = {
   ...methods,
-  /** At once, without its animation. */
+  /** Closes the alert at once, without its animation. */
   closeActiveAlert: (id?: string) => host?.closeActiveAlert(id),
   addListener: (event: AlertEvent, listener: Listener) => {
     listeners[event].add(listener)
@@ -39,7 +39,7 @@ export const Alert = {
   },
 }
 
-/** For the host alone: takes over what waits, in its order. Returns how to let go. */
+/** For the host only: passes on the waiting alerts in order. Returns the function that disconnects it. */
 export function connectAlertHost(connected: AlertHostMethods): () => void {
   host = connected
   const requests = waiting
@@ -50,7 +50,7 @@ export function connectAlertHost(connected: AlertHostMethods): () => void {
   }
 }
 
-/** For the host alone. */
+/** For the host only. */
 export function emitAlertEvent(event: AlertEvent) {
   for (const listener of listeners[event]) listener()
 }

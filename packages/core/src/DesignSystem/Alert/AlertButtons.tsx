@@ -6,11 +6,11 @@ import { Spacing } from '../Tokens/Spacing'
 import { createStyles, MAX_WIDTH } from './createStyles'
 import type { AlertState } from './types'
 
-/** In the button font, on the generous side. Chinese and Japanese characters are as wide as they are high. */
+/** A generous estimate for the button font. Chinese and Japanese characters are as wide as they are high. */
 const getTextWidth = (text: string) =>
   Array.from(text).reduce((width, character) => width + (character < '\u2e80' ? 9 : 16), 0)
 
-/** Two buttons share a row as long as neither title is cut off. */
+/** Two buttons share a row if neither title is cut. */
 function useFitInRow(titles: string[]): boolean {
   const { width, fontScale } = useWindowDimensions()
   const rowWidth = Math.min(width - 2 * Spacing.Seven, MAX_WIDTH) - 2 * Spacing.Four

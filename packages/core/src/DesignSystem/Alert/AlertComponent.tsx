@@ -19,11 +19,11 @@ import { useAlertProgress } from './useAlertProgress'
 
 type Props = {
   state: AlertState | undefined
-  /** The alert has gone. */
+  /** Called after the closing animation. */
   onClose: () => void
 }
 
-/** Draws one alert over everything that stands in the same place. */
+/** Draws an alert over the content of its host. */
 export function AlertComponent({ state, onClose }: Props) {
   const styles = useStyles(createStyles)
   const { shown, isLeaving, close } = useAlertProgress(state, onClose)
@@ -31,9 +31,9 @@ export function AlertComponent({ state, onClose }: Props) {
   const [isLoading, setIsLoading] = useState(false)
   const text = useRef('')
 
-  // While its submit runs, an alert waits for the outcome: only its own cancel button gives up on that.
+  // While the submit handler runs, only the alert's own cancel button can close it.
   const canClose = !isLoading && Boolean(state?.shouldCloseOnBackdropPress || state?.cancel)
-  // One that leaves for good holds neither the focus nor the back button.
+  // A closing alert that nothing replaces gives up the focus and the back button.
   const isOpen = state !== undefined && !(isLeaving && shown === state)
   const viewRef = useLayer(isOpen, LayerLevel.alert, canClose ? close : undefined)
   const pressBackdrop = useOutsidePress(shown, close)
@@ -44,13 +44,13 @@ export function AlertComponent({ state, onClose }: Props) {
   }, [shown])
 
   const hasInput = shown?.input !== undefined
-  // The keyboard goes with the field that called it.
+  // The keyboard closes with the alert's field.
   useEffect(() => (hasInput ? () => Keyboard.dismiss() : undefined), [hasInput])
 
   if (!shown) return null
   const { title, input, cancel, submit } = shown
 
-  // The second tap of a double tap comes while the alert leaves.
+  // Ignores the second tap of a double tap, which comes while the alert closes.
   const runSubmit = () => {
     if (isLeaving || isLoading) return
     if (submit?.onPress) {
@@ -72,7 +72,7 @@ export function AlertComponent({ state, onClose }: Props) {
     cancel?.onPress?.()
   }
 
-  // Enter presses the button or sends the field that has the focus. Without one it closes.
+  // Enter presses the focused button or submits the focused field. Without a focus it closes the alert.
   const closeOnEnter = (event: { key: string; target: unknown; currentTarget: unknown }) => {
     if (event.key === 'Enter' && event.target === event.currentTarget && canClose) close()
   }

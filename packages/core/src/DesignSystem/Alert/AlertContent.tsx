@@ -10,7 +10,7 @@ import type { AlertState } from './types'
 
 type Props = { alert: AlertState; onChangeText: (text: string) => void; onSubmit: () => void }
 
-/** All but the buttons. */
+/** Everything except the buttons. */
 export function AlertContent({ alert, onChangeText, onSubmit }: Props) {
   const { title, body, bodyCTA, animation, input } = alert
   const styles = useStyles(createStyles)

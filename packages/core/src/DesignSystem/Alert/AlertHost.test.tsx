@@ -99,7 +99,7 @@ test('a prompt hands over its default, or what was typed last', async () => {
   expect(onPress.mock.calls).toEqual([['Biology'], ['Botany']])
 })
 
-/** An alert whose submit takes until it is told how it has ended. */
+/** Opens an alert whose submit handler runs until the test ends it. */
 async function askForReset() {
   const onPressWithLoading = jest.fn<void, [(shouldClose: boolean) => void]>()
   await renderHost()

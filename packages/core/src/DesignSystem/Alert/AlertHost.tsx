@@ -9,11 +9,11 @@ import { createAlertMethods } from './createAlertMethods'
 import type { AlertState } from './types'
 
 type Props = {
-  /** Lets the user close what must stay open for everybody else. */
+  /** Lets developers close alerts that other users cannot close. */
   hasFullDebugAccess?: boolean
 }
 
-/** Shows what is asked of `Alert`. It stands once, inside the navigation container. */
+/** Shows the alerts of `Alert`. Mounted once, inside the navigation container. */
 export function AlertHost({ hasFullDebugAccess = false }: Props) {
   const [maintenance, setMaintenance] = useState<AlertState>()
   const [latestAlert, setAlert] = useState<AlertState>()
@@ -32,7 +32,7 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
           present(state) {
             const next = { shouldCloseOnBackdropPress: true, ...state }
             if (state.id === MAINTENANCE_ALERT) setMaintenance(next)
-            // The service repeats its message for as long as it holds.
+            // The service repeats its message for as long as it is valid.
             else setAlert(current => (state.id && isEqual(current, next) ? current : next))
           },
           openContactSupport: () => latest.current.openContactSupportBase(),
@@ -48,7 +48,7 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
 
   useEffect(() => emitAlertEvent(alert ? 'onShow' : 'onClose'), [alert])
 
-  // A handler may have opened the next alert by the time that this one has gone.
+  // A handler of this alert may already have opened the next one.
   const clear = () => {
     const withoutThis = (current?: AlertState) => (current === alert ? undefined : current)
     setMaintenance(withoutThis)

@@ -1,6 +1,6 @@
 import { Alert } from './Alert'
 
-/** Asks for one text, in the form that the debug tools call for. */
+/** Asks for a text, with the signature that the debug tools expect. */
 export function AlertPrompt(
   title: string,
   message: string,

@@ -4,11 +4,11 @@ import { useState } from 'react'
 import { AlertComponent } from './AlertComponent'
 import type { AlertState } from './types'
 
-/** What is left to show when the screens have failed to render. */
+/** Shown when the screens have failed to render. */
 export function ErrorBoundaryAlert() {
   const [alert] = useState<AlertState>(() => ({
     title: CoreI18n.t('Errors_ErrorBoundary_title'),
-    // It stays until the app has gone: there is nothing beneath it.
+    // Stays open until the app restarts, since there is nothing below it.
     submit: { title: CoreI18n.t('Errors_ErrorBoundary_button'), onPressWithLoading: restartApp },
   }))
   return <AlertComponent state={alert} onClose={() => undefined} />

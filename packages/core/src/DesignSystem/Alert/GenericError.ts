@@ -1,7 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 
-/** Stands for "something went wrong", wherever nothing better is known. */
+/** "Something went wrong", for errors without a better explanation. */
 export const GenericError = new Error()
 
-// Read when it is shown: the user's language is not there yet when this file loads.
+// Read when it is shown, since the user's language is not known when this file loads.
 Object.defineProperty(GenericError, 'message', { get: () => CoreI18n.t('Errors_SomethingWentWrong') })

@@ -2,11 +2,11 @@ import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles
 import type { ViewStyle } from 'react-native'
 import animation from './Dog.generated.json'
 
-/** No other alert takes its place. */
+/** No other alert replaces a maintenance. */
 export const MAINTENANCE_ALERT = 'maintenance'
 export const SERVER_MESSAGE_ALERT = 'serverMessage'
 
-/** Milliseconds, for each way. */
+/** Milliseconds, for opening and for closing. */
 export const DURATION = 200
 
 const IN_PLACE = { opacity: 1, transform: [{ translateY: 0 }] }
@@ -26,13 +26,13 @@ const createMotion = (away: Pick<ViewStyle, 'opacity' | 'transform'>) =>
     },
   })
 
-/** Alerts rise from so far below their place, and sink there. */
+/** How far below its place an alert starts and ends, in points. */
 export const DISTANCE = 150
 export const ALERT_MOTION = createMotion({ opacity: 0, transform: [{ translateY: DISTANCE }] })
-/** For those who asked for less motion. */
+/** For users who prefer reduced motion. */
 export const ALERT_FADE = createMotion({ ...IN_PLACE, opacity: 0 })
 
 export const ANIMATION_WIDTH = 258
 export const ANIMATION_HEIGHT = 159
-/** Its layers "accent" take the accent of the theme. */
+/** The layers named "accent" take the theme's accent colour. */
 export const DOG_ANIMATION = animation

@@ -10,7 +10,7 @@ import type { AlertButtonType, AlertMethods, AlertState, ConfirmationRequest } f
 type Surroundings = {
   present: (state: AlertState) => void
   openContactSupport: () => Promise<void>
-  /** Those who debug the app may close what must stay open for everybody else. */
+  /** Lets developers close alerts that other users cannot close. */
   hasFullDebugAccess: () => boolean
 }
 
@@ -29,7 +29,7 @@ function toConfirmation(request: ConfirmationRequest, buttonType?: AlertButtonTy
   return { ...content, submit: { ...submit, buttonType }, cancel: isCancelHidden ? undefined : cancel }
 }
 
-/** What each kind of alert looks like. */
+/** Creates the methods of `Alert`, with the look of each kind. */
 export function createAlertMethods(surroundings: Surroundings): AlertMethods {
   const { present, openContactSupport, hasFullDebugAccess } = surroundings
 

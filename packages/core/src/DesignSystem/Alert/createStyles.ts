@@ -13,7 +13,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     container: {
       ...StyleSheet.absoluteFill,
-      // While it moves, the backdrop still reaches to the top.
+      // Extends the moving backdrop to the top edge.
       top: -DISTANCE,
       paddingTop: DISTANCE,
       zIndex: ZIndex.three,
@@ -30,7 +30,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       alignItems: 'center',
       justifyContent: 'center',
       marginHorizontal: Spacing.Seven,
-      // With a margin, the distance to the keyboard would be measured from there instead of the window's edge.
+      // Padding, since a margin would change how the distance to the keyboard is measured.
       paddingVertical: Spacing.Seven,
     },
     keyboardAvoidingContainer: { width: '100%', maxHeight: '100%' },
@@ -46,10 +46,10 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       backgroundColor: colors.system.surface,
       ...NO_OUTLINE,
     },
-    // On small windows all but the buttons scrolls.
+    // In small windows everything except the buttons scrolls.
     textScroll: { flexGrow: 0, flexShrink: 1, width: '100%' },
     textContainer: { width: '100%', alignItems: 'center', paddingHorizontal: Spacing.Four },
-    // Names of decks and addresses can be one long word, which breaks only where there is an end to the line.
+    // Breaks long words, such as names of decks and addresses.
     title: { ...fonts.heading.h3, color: colors.text.primary, textAlign: 'center', maxWidth: '100%' },
     body: {
       ...fonts.paragraph.medium,

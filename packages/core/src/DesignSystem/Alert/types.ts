@@ -1,12 +1,12 @@
 import type { VectorAnimationSource } from '@core/Platform/VectorAnimation/types'
 
-/** As `Button` knows them. */
+/** The button types of `Button`. */
 export type AlertButtonType = 'primary' | 'secondary' | 'destructive'
 
 type AlertInput = {
   placeholder?: string
   defaultValue?: string
-  /** Hides what is typed. */
+  /** Hides the typed text. */
   isSecret?: boolean
   onChange?: (text: string) => void
 }
@@ -16,19 +16,19 @@ type AlertCancel = { title: string; buttonType?: AlertButtonType; onPress?: () =
 type AlertSubmit = {
   title: string
   buttonType?: AlertButtonType
-  /** Receives the text of the alert's field, if it has one. */
+  /** Gets the text of the alert's field, if there is one. */
   onPress?: (text?: string) => void
-  /** The alert stays open, with its button loading, until `done` is called. */
+  /** Keeps the alert open, with a loading button, until `done` is called. */
   onPressWithLoading?: (done: (shouldClose: boolean) => void) => void
 }
 
-/** What is shown of one alert. */
+/** The content of an alert. */
 export type AlertState = {
-  /** For whoever takes the alert away again. */
+  /** Allows the caller to close this alert later. */
   id?: string
   title?: string
   body?: string
-  /** A line under the body that can be pressed. */
+  /** A link below the body. */
   bodyCTA?: { text: string; onPress: () => void }
   animation?: VectorAnimationSource
   maxWidth?: number
@@ -51,11 +51,11 @@ export type ConfirmationRequest = Content & {
 
 type PromptRequest = Omit<ConfirmationRequest, 'isCancelHidden'> & { input: AlertInput }
 
-/** What can be asked for at any time, also before there is anything to show it. */
+/** These methods also work before the host is mounted. */
 export type AlertMethods = {
-  /** An information with one button. */
+  /** Shows a message with one button. */
   show(request: InformationRequest): void
-  /** Shows nothing for an error without a message: the user has been told already. */
+  /** Errors without a message are ignored, since the user has already been told. */
   showError(error: unknown, onGotItPress?: () => void): void
   showSomethingWrong(onGotItPress?: () => void): void
   confirm(request: ConfirmationRequest): void
@@ -68,7 +68,7 @@ export type AlertMethods = {
 }
 
 export type AlertHostMethods = AlertMethods & {
-  /** With an id, only the alert of that id. That of a maintenance needs it. */
+  /** Closes only the alert with this id, if given. A maintenance can only be closed by its id. */
   closeActiveAlert(id?: string): void
 }
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { DURATION } from './constants'
 import type { AlertState } from './types'
 
-/** An alert that replaces another sinks it first and then rises itself. */
+/** When an alert replaces another, the old one first slides out. */
 export function useAlertProgress(state: AlertState | undefined, onClose: () => void) {
   const [shown, setShown] = useState<AlertState>()
   const [isLeaving, setIsLeaving] = useState(false)
@@ -22,9 +22,9 @@ export function useAlertProgress(state: AlertState | undefined, onClose: () => v
     return () => clearTimeout(timer)
   }, [state])
 
-  // Also when it is interrupted by the next alert, which has an end of its own.
+  // Not cancelled when the next alert interrupts the animation, since that one closes separately.
   const close = () => {
-    // A slow submit may end, or a button be pressed, when another alert is already taking the place of this one.
+    // Another alert may be replacing this one when a slow submit ends or a button is pressed.
     if (wanted.current !== shown) return
     setIsLeaving(true)
     setTimeout(onClose, DURATION)

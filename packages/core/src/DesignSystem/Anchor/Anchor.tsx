@@ -10,7 +10,7 @@ type Props = {
   onHoverOut?: () => void
 }
 
-/** What a popover or a tooltip opens beside: around a control, or empty at a point. */
+/** The anchor of a popover or tooltip: wraps a control, or is empty at a point. */
 export function Anchor({ onHoverIn, onHoverOut, ...props }: Props) {
   return <View collapsable={false} onPointerEnter={onHoverIn} onPointerLeave={onHoverOut} {...props} />
 }

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native'
 
-/** What stands behind a view's reference in a browser; null on phones, whose own elements can do much less. */
+/** The DOM element of a view in browsers; null on phones, whose elements have a different interface. */
 export function getWebElement(view: unknown): HTMLElement | null {
   return Platform.OS === 'web' && view instanceof HTMLElement ? view : null
 }

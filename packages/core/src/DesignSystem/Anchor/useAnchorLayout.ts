@@ -5,9 +5,8 @@ import { getWebElement } from './getWebElement'
 export type AnchorLayout = { pageX: number; pageY: number; width: number; height: number }
 
 /**
- * Where the anchor stands in the window, for as long as something is attached to it. In the browser it
- * is measured with every frame: anchors move with scrolling, window size, animations and the content
- * around them, and no event tells of all that.
+ * The anchor's position in the window, while something is attached to it. Browsers measure it with every frame: it
+ * moves with scrolling, resizing, animations and nearby content, which no single event reports.
  */
 export function useAnchorLayout(
   anchorRef: RefObject<View | null>,

@@ -9,15 +9,18 @@ import { ZIndex } from '../Tokens/ZIndex'
 type Layout = { x: number; y: number; width: number; height: number }
 
 type Props = {
-  /** Overhangs its container at both sides, so that it fills the corners of a box that is not round. */
+  /** Extends beyond both sides of the container, to fill the corners of a box that is not round. */
   isScaled?: boolean
-  /** What to cover, where the layer has no container of its own size. */
+  /** The area to cover, if the layer's container has another size. */
   containerLayout?: Layout
-  /** For what is paler as a whole: Safari's engine makes moving parts paler one by one, and the plate shows the colours. */
+  /**
+   * For content with reduced opacity: Safari applies it to moving parts one by one, and the gradient would show through
+   * the plate.
+   */
   isStill?: boolean
 }
 
-// Not in a style sheet: react-native-web refuses there what only the animation library knows.
+// Not in a style sheet, since react-native-web rejects the animation library's properties there.
 const TURNING = {
   animationName: { from: { transform: [{ rotate: '0deg' }] }, to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: '4s',
@@ -26,12 +29,12 @@ const TURNING = {
 } as const
 
 function coverLayout({ x, y, width, height }: Layout): ViewStyle {
-  // As wide as the diagonal: the corners are covered at every angle.
+  // As wide as the diagonal, to cover the corners at every angle.
   const side = Math.hypot(width, height)
   return { width: side, left: x - (side - width) / 2, top: y - (side - height) / 2 }
 }
 
-/** The colours of everything that is generated, turning slowly behind a plate that leaves a rim of them. */
+/** A slowly turning gradient in the colours of AI features. A plate covers all but its rim. */
 export function AnimatedAIGradient({ isScaled = false, containerLayout, isStill = false }: Props) {
   const { gradient } = useTheme().colors
   const isMotionReduced = useReducedMotion()

@@ -48,7 +48,7 @@ type Props = {
   label: string
   icon?: ReactNode
   type?: BadgeType
-  /** Fills the badge with its colour; only "secondary" badges show it. */
+  /** Fills the badge with its colour. Only "secondary" badges use it. */
   isActive?: boolean
   isLoading?: boolean
   activityIndicatorColor?: ColorValue

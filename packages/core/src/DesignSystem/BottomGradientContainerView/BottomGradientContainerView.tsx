@@ -11,11 +11,11 @@ type Props = {
   children?: ReactNode
   style?: StyleProp<ViewStyle>
   onLayout?: (event: LayoutChangeEvent) => void
-  /** Rides above the on-screen keyboard. */
+  /** Moves up with the on-screen keyboard. */
   withKeyboardSpacer?: boolean
 }
 
-/** Holds the main buttons of a screen at its bottom. What scrolls beneath them fades out. */
+/** The main buttons at the lower edge of a screen. Content that scrolls below them fades out. */
 export function BottomGradientContainerView({ children, style, onLayout, withKeyboardSpacer }: Props) {
   const { gradient } = useTheme().colors
   const { bottom } = useSafeAreaInsets()

@@ -38,7 +38,7 @@ type BulletinBackgroundType = 'surface' | 'surface2' | 'background'
 
 type BulletinLook = {
   backgroundType: BulletinBackgroundType
-  /** Floats as a card instead of touching the screen's edges. */
+  /** Shows the sheet as a card with space around it. */
   isFloating: boolean
   isHeightCapped: boolean
   hasTopPadding: boolean
@@ -86,7 +86,7 @@ const createStyles =
       container: {
         flexShrink: 1,
         backgroundColor: getBackground(colors, look.backgroundType),
-        // A clipped view has no shadow on iOS.
+        // iOS draws no shadow for clipped views.
         overflow: IS_IOS ? undefined : 'hidden',
         paddingBottom: isFloating ? 0 : insets.bottom,
         marginBottom: isFloating ? insets.bottom + Spacing.Two : 0,
@@ -99,25 +99,25 @@ const createStyles =
         paddingTop: look.hasTopPadding ? POPUP_PADDING : 0,
       },
       scroll: { flexGrow: 0, flexShrink: 1 },
-      // Squeezed, it would lose the padding under its end.
+      // Shrinking would remove the padding at its end.
       scrolledContent: { flexShrink: 0 },
     })
   }
 
 export type BulletinProps = {
   isVisible: boolean
-  /** The user asks to close; the owner then sets `isVisible` to false. */
+  /** Called when the user wants to close the sheet. The caller then sets `isVisible` to false. */
   onClose?: () => void
   onShow?: () => void
   title?: string
-  /** Names a sheet without a title for screen readers. */
+  /** The name for screen readers, if the sheet has no title. */
   accessibilityLabel?: string
   leftItem?: ReactNode
   isHeaderHidden?: boolean
   isHeaderOverlay?: boolean
   shouldForceEnableContentTopPadding?: boolean
   backgroundType?: BulletinBackgroundType
-  /** The sheet floats as a card instead of touching the screen's edges. */
+  /** Shows the sheet as a card with space around it. */
   withContainerPadding?: boolean
   withScrollView?: boolean
   scrollViewRef?: Ref<PlatformScrollView>
@@ -133,14 +133,14 @@ export type BulletinProps = {
   contentContainerStyle?: StyleProp<ViewStyle>
   contentStyle?: StyleProp<ViewStyle>
   hostName?: string
-  /** The theme of what stands inside the sheet. */
+  /** The theme of the sheet's content. */
   forceThemeID?: ThemeID
   children?: ReactNode
 }
 
 const stripTags = (text: string) => text.replace(/<\/?\w+>/g, '')
 
-/** The app's sheet: it rises from the lower edge on phones and tablets, and is a dialog in a browser. */
+/** The app's sheet: at the lower edge on phones and tablets, a dialog in browsers. */
 export function Bulletin(props: BulletinProps) {
   const { isVisible, onClose, title, forceThemeID, children, backgroundType = 'surface' } = props
   const insets = useSafeAreaInsets()

@@ -12,12 +12,12 @@ const CLOSE_BUTTON_WIDTH = 32
 
 type Props = {
   leftItem?: ReactNode
-  /** Runs inside `<highlight>…</highlight>` are drawn in the secondary colour. */
+  /** Parts inside `<highlight>…</highlight>` get the secondary colour. */
   title?: string
   rightItem?: ReactNode
   titleAlignment?: 'center' | 'left'
   shouldHideSeparator?: boolean
-  /** Lies over the top of the content. */
+  /** Places the header over the top of the content. */
   isOverlay?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -27,7 +27,7 @@ export function BulletinHeader(props: Props) {
   const styles = useStyles(createStyles)
   const isCentered = titleAlignment === 'center'
 
-  // Two equally wide sides centre the title without letting a long one run into a button.
+  // Both sides get the same width, so that the title is centred and does not run into a button.
   const [sideWidth, setSideWidth] = useState(CLOSE_BUTTON_WIDTH)
   const measure = ({ nativeEvent }: LayoutChangeEvent) =>
     setSideWidth(width => Math.max(width, nativeEvent.layout.width))

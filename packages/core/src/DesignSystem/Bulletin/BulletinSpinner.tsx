@@ -2,7 +2,7 @@ import { selectIsLoading } from '@core/Store/Loading/LoadingSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { SpinnerOverlay } from '../Loaders/SpinnerOverlay'
 
-/** The app's own spinner lies beneath an open sheet. */
+/** Needed inside sheets, which cover the app's own spinner. */
 export function BulletinSpinner() {
   return <SpinnerOverlay isVisible={useAppSelector(selectIsLoading)} />
 }

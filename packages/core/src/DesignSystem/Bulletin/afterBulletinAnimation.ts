@@ -1,6 +1,6 @@
 import { ANIMATION_DURATION } from './constants'
 
-/** Runs the callback once a sheet that opens now has arrived. */
+/** Calls back after the opening animation of a sheet that opens now. */
 export function afterBulletinAnimation(callback: () => void) {
   setTimeout(callback, ANIMATION_DURATION)
 }

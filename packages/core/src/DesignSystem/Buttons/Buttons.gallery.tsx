@@ -90,7 +90,7 @@ function Pages() {
   )
 }
 
-/** A press on the inner button, even a disabled one, is none on the cell around it. */
+/** Pressing the inner button, even a disabled one, must not press the cell. */
 function CellWithButtons() {
   const { system } = useTheme().colors
   const [pressed, setPressed] = useState('nothing')

@@ -1,6 +1,6 @@
 /**
- * The name of a control that shows no text, for screen readers. Without a text in the user's language,
- * "bulletin_close_button" is said as "Bulletin close". The role is said anyway.
+ * The name for screen readers of a control without text. Without a translation, "bulletin_close_button" becomes
+ * "Bulletin close", since screen readers announce the role anyway.
  */
 export function getSpokenName(accessibilityLabel: string | undefined, text?: string): string | undefined {
   if (text || !accessibilityLabel) return text

@@ -1,9 +1,12 @@
 import type { Insets } from 'react-native'
 
-/** Points that a finger hits safely. */
+/** The smallest touch height, in points. */
 const MIN_TOUCH_HEIGHT = 44
 
-/** How far a button reaches beyond its edges. A wide one only does so above and below, where there is room. */
+/**
+ * How far the touch area extends beyond a button's edges. Only above and below for wide buttons, which may have
+ * neighbours.
+ */
 export function getTouchSlop(height: number, isRound = false): Insets | undefined {
   const slop = (MIN_TOUCH_HEIGHT - height) / 2
   if (slop <= 0) return undefined

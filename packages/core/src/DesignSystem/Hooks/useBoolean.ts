@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 
-/** A flag with two functions, one to set it and one to clear it, that stay the same. */
+/** A flag with stable functions to set and to clear it. */
 export function useBoolean(
   initialValue = false,
 ): [value: boolean, setTrue: () => void, setFalse: () => void] {

@@ -3,7 +3,7 @@ import type { View } from 'react-native'
 import { getWebElement } from '../Anchor/getWebElement'
 import { useLatestCallback } from './useLatestCallback'
 
-/** Opens a menu of our own where the browser would open its. Phones have no second button. */
+/** Opens the app's menu instead of the browser's. Does nothing on phones. */
 export function useContextMenu(
   viewRef: RefObject<View | null>,
   onOpen: (place: { top: number; left: number }) => void,
@@ -13,7 +13,7 @@ export function useContextMenu(
     const element = getWebElement(viewRef.current)
     const listener = (event: MouseEvent) => {
       event.preventDefault()
-      // A long press selects the row. Some browsers also fire `contextmenu` for it, which would open the menu.
+      // A long press selects the row, but some browsers also fire `contextmenu` for it.
       if (event instanceof PointerEvent && event.pointerType === 'touch') return
       open({ top: event.clientY, left: event.clientX })
     }

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 
-/** For answers that may come late: tells whether the component that asked is still there. */
+/** For late answers: returns whether the component is still mounted. */
 export function useIsMounted(): () => boolean {
   const isMounted = useRef(true)
   useEffect(() => {

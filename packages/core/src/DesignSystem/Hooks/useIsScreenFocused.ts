@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useCallback, useContext, useSyncExternalStore } from 'react'
 
-/** Whether the screen around a component is the one in front. True outside of any screen. */
+/** Whether the component's screen is in front. True outside screens. */
 export function useIsScreenFocused(): boolean {
   const navigation = useContext(NavigationContext)
   const watch = useCallback(

@@ -2,7 +2,7 @@ import { useCallback, useMemo, useState } from 'react'
 
 type Controls = { show: () => void; hide: () => void; toggle: () => void }
 
-/** A flag for something that opens and closes. Only `show` and `hide` tell their callbacks. */
+/** The visibility of something that opens and closes. Only `show` and `hide` call the callbacks. */
 export function useIsVisible(
   initialValue = false,
   onShow?: () => void,

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react'
 
-/** One function for the component's whole life that does what the latest one given does. */
+/** A stable function that always calls the latest callback. */
 export function useLatestCallback<Args extends unknown[]>(
   callback: ((...args: Args) => void) | undefined,
 ): (...args: Args) => void {

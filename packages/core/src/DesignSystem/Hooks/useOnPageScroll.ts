@@ -2,7 +2,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { useEffect } from 'react'
 import { useLatestCallback } from './useLatestCallback'
 
-/** Tells that something on the page scrolls. Phones have no page: there it does nothing. */
+/** Calls back when anything on the page scrolls. Does nothing on phones. */
 export function useOnPageScroll(callback: (event: Event) => void) {
   const reportScroll = useLatestCallback(callback)
 

@@ -3,7 +3,7 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 
 const NO_INSETS: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 }
 
-/** The device's own insets; none outside a safe-area provider, so that a component can stand alone. */
+/** The device's insets, or none outside a safe-area provider, so that components also work alone. */
 export function useSafeAreaInsets(): EdgeInsets {
   return useContext(SafeAreaInsetsContext) ?? NO_INSETS
 }

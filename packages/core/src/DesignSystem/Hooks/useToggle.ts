@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 
-/** A flag and a function that inverts it, whatever it is called with: it can be a press handler. */
+/** A flag with a function that inverts it. The function ignores its arguments, so it can be a press handler. */
 export function useToggle(initialValue = false): [value: boolean, toggle: () => void] {
   const [value, setValue] = useState(initialValue)
   const toggle = useCallback(() => setValue(isOn => !isOn), [])

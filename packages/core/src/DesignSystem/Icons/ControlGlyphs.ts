@@ -8,7 +8,7 @@ import X from 'lucide-react-native/icons/x'
 import { makeArrowIcon } from './makeArrowIcon'
 import { makeIcon } from './makeIcon'
 
-/** The signs on the kit's own controls. They come with the first screen, all others when somebody needs them. */
+/** The icons of the design system's own controls. They are part of the first load; all others load on demand. */
 export const ArrowIcon = makeArrowIcon(makeIcon(ChevronRight))
 export const BackIcon = makeIcon(ArrowLeft)
 export const ChevronRightIcon = makeIcon(ChevronRight)

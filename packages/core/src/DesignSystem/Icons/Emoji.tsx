@@ -8,7 +8,7 @@ const SLEEVE = '#4C7DF0'
 const OKAY_FINGERS = 'M13.6 14 11.9 4.6M16.3 13.6l.1-10M18.6 14.4l1.8-8.2'
 const OKAY_PALM = 'M10.6 13.4c2.6-1.6 5.8-1.6 8.7.2.9 3-.2 6.8-2.6 8.6h-4.9c-1.4-1.1-2.6-2.9-3.4-4.6z'
 
-/** A hand whose thumb and forefinger make a ring. */
+/** The OK hand. */
 function OkayHand({ width = 24, height = 24 }: DrawingProps) {
   return (
     <Svg

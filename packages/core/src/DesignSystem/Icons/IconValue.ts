@@ -2,5 +2,5 @@ import type { ReactElement } from 'react'
 import type { ImageSourcePropType } from 'react-native'
 import type { IconComponent } from './makeIcon'
 
-/** What an `icon` property takes: an icon, a ready element, a text such as an emoji, or a picture. */
+/** An icon component, an element, a text such as an emoji, or a picture. */
 export type IconValue = IconComponent | ReactElement | string | ImageSourcePropType

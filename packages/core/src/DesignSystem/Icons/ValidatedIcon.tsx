@@ -13,13 +13,13 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>
 }
 
-/** Functions, and what `memo` and `forwardRef` make of them. */
+/** Plain functions, and the results of `memo` and `forwardRef`. */
 const checkIsComponent = (icon: Exclude<IconValue, string | number>): icon is ComponentType<IconProps> =>
   typeof icon === 'function' || '$$typeof' in icon
 
 function renderIcon(icon: IconValue, { tintColor, colorToken, size }: Props): ReactNode {
   if (typeof icon === 'string') {
-    // An emoji must not grow out of the place that is kept for it.
+    // An emoji must not grow beyond its reserved space.
     return (
       <Text allowFontScaling={false} style={{ fontSize: (size ?? DEFAULT_ICON_SIZE) * 0.85 }}>
         {icon}
@@ -34,7 +34,7 @@ function renderIcon(icon: IconValue, { tintColor, colorToken, size }: Props): Re
   return <Image source={icon} style={{ width: size, height: size }} resizeMode="contain" />
 }
 
-/** Draws whatever may be given as an icon. */
+/** Renders any kind of icon value. */
 export function ValidatedIcon(props: Props) {
   if (!props.icon) return null
   return <View style={props.containerStyle}>{renderIcon(props.icon, props)}</View>

@@ -22,7 +22,7 @@ const PHOTO = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 4 3"><path fill="skyblue" d="M0 0h4v3H0z"/><circle cx="3" cy="1" r=".5" fill="gold"/><path fill="seagreen" d="M0 3l1.5-2L3 3z"/></svg>',
 )}`
 
-/** A picture with a hole in its cover, as image occlusion draws it, and one in the shape of a star. */
+/** A mask with a hole, as in image occlusion, and one in the shape of a star. */
 function Masks() {
   const { colors } = useTheme()
   return (

@@ -9,7 +9,7 @@ type ArrowIconProps = IconProps & {
   opacity?: number
 }
 
-/** Turns one arrow that points right into four. */
+/** Creates four arrows from one that points right. */
 export function makeArrowIcon(Icon: IconComponent): ComponentType<ArrowIconProps> {
   return ({ direction = 'right', opacity, style, ...props }) => (
     <Icon {...props} style={[rotations[direction], style, opacity !== undefined && { opacity }]} />

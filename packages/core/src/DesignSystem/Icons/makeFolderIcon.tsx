@@ -4,7 +4,7 @@ import { getFolderColor } from './getFolderColor'
 import type { IconComponent, IconProps } from './makeIcon'
 
 type FolderIconProps = IconProps & {
-  /** The folder's colour name; it decides over `color`. */
+  /** The name of the folder's colour. Takes precedence over `color`. */
   folderColor?: string | null
 }
 

@@ -7,7 +7,7 @@ import { Radius } from '../Tokens/Radius'
 import type { ColorToken } from '../Tokens/ThemeColors/ThemeColors'
 import { CONTAINER_SIZE, type ContainerType, DEFAULT_ICON_SIZE } from './constants'
 
-/** What a vector drawing takes. Without width and height it has a size of its own. */
+/** The props of a vector drawing. Without width and height it has its own size. */
 export type DrawingProps = {
   width?: number
   height?: number
@@ -17,14 +17,14 @@ export type DrawingProps = {
 
 export type IconProps = {
   size?: number
-  /** Wins over `colorToken`. */
+  /** Takes precedence over `colorToken`. */
   color?: ColorValue
   colorToken?: ColorToken
-  /** Takes the colours of that theme instead of the current one. */
+  /** Uses the colours of this theme instead of the current one. */
   themeOverrideID?: ThemeID
-  /** Sets the icon on a small disc. */
+  /** Places the icon on a small disc. */
   containerType?: ContainerType
-  /** Takes the icon out of the layout flow. */
+  /** Positions the icon absolutely. */
   isAbsolute?: boolean
   style?: StyleProp<ViewStyle>
   borderColor?: ColorValue
@@ -38,14 +38,14 @@ function IconBox({ Drawing, ...props }: IconProps & { Drawing: ComponentType<Dra
   const tokenColor = useMemo(() => getNestedProperty(colors, colorToken), [colors, colorToken])
   const color = props.color ?? tokenColor
 
-  // Kept as it is while nothing changes: a list shows hundreds of these trees.
+  // Memoised, since lists contain hundreds of these trees.
   const drawing = useMemo(
     () => <Drawing width={size} height={size} color={color} {...(borderColor && { borderColor })} />,
     [Drawing, size, color, borderColor],
   )
   return (
     <View
-      // What an icon means is said by the control that it stands in.
+      // The control around the icon has the name for screen readers.
       aria-hidden
       style={[
         styles.box,
@@ -60,7 +60,7 @@ function IconBox({ Drawing, ...props }: IconProps & { Drawing: ComponentType<Dra
   )
 }
 
-/** Gives a drawing the size, the theme's colours and the container that every icon can have. */
+/** Adds the common icon props to a drawing: size, theme colours and container. */
 export function makeIcon(drawing: ComponentType<DrawingProps>): IconComponent {
   return props => <IconBox {...props} Drawing={drawing} />
 }

@@ -3,7 +3,7 @@ import type { ShortcutType } from './ShortcutType'
 import { type KeyCombination, SHORTCUTS_DATA_MAP } from './shortcutsData'
 
 type ShortcutOptions = {
-  /** True when absent. */
+  /** True by default. */
   enabled?: boolean
   scopes?: ShortcutScopeKey | readonly ShortcutScopeKey[]
 }

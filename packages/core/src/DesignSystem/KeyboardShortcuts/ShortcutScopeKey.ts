@@ -1,4 +1,4 @@
-/** Where a shortcut acts. */
+/** The parts of the app in which shortcuts can be active. */
 export const ShortcutScopeKey = {
   global: '*',
   main: 'main',

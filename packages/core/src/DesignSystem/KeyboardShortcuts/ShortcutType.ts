@@ -1,4 +1,4 @@
-/** Everything that a key can do. Controls name a shortcut by it and spell no keys themselves. */
+/** Everything that a key can do. Controls refer to a shortcut by this type, never by its keys. */
 export const ShortcutType = {
   Flip: 'flip',
   DeckPreviewPrevious: 'deck_preview_previous',

@@ -1,6 +1,6 @@
 import { ShortcutScopeKey } from './ShortcutScopeKey'
 
-/** Shared by the whole app: shortcuts act in sheets that know nothing of each other. */
+/** Shared by the whole app, since sheets that use shortcuts are independent of each other. */
 let enabledScopes: readonly ShortcutScopeKey[] = [ShortcutScopeKey.global]
 const watchers = new Set<() => void>()
 
@@ -24,7 +24,7 @@ export function enableScope(scope: ShortcutScopeKey) {
   setScopes([...enabledScopes.filter(other => other !== scope), scope])
 }
 
-/** A scope narrows only while some scope is on: closing a sheet turns its own off and no other on. */
+/** Without any enabled scope all shortcuts are active: a closing sheet disables its own scope and enables no other. */
 export function checkIsInScope(scopes: ShortcutScopeKey | readonly ShortcutScopeKey[] | undefined) {
   if (!scopes || enabledScopes.length === 0 || enabledScopes.includes(ShortcutScopeKey.global)) return true
   return [scopes].flat().some(scope => enabledScopes.includes(scope))

@@ -11,27 +11,24 @@ export const HIDE_ONE_GUESS_ONE_IMAGE: ImageSourcePropType = HideOneGuessOne
 export type KeyCombination = readonly string[]
 
 export type ShortcutData = {
-  /** Hints describe the first combination. */
+  /** Hints show the first combination. */
   keys: readonly KeyCombination[]
   readonly title?: string
-  /**
-   * Said instead of the plain keys: the n-th placeholder stands for the n-th key of the first combination,
-   * whatever its name.
-   */
+  /** Replaces the list of keys. The n-th placeholder becomes the n-th key of the first combination. */
   readonly overrideDescription?: string
-  /** Centred when absent. */
+  /** Centred by default. */
   titleAlignment?: 'left'
-  /** Shown instead of the keys. */
+  /** Replaces the keys. */
   image?: ImageSourcePropType
-  /** Of the hint's content, in points. */
+  /** The width of the hint's content, in points. */
   maxWidth?: number
-  /** What a text field calls the key. */
+  /** The key's name in events of text fields. */
   nativeEventKeyCode?: string
 }
 
 const createRow = (titleKey: CorePlainKey, ...keys: KeyCombination[]) => ({
   keys,
-  // Read anew each time: the table is made before the texts of the user's language are there.
+  // A getter, since the table is created before the user's texts are loaded.
   get title() {
     return CoreI18n.t(titleKey)
   },

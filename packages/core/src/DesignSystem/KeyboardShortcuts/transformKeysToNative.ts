@@ -8,7 +8,7 @@ const checkIsModifier = (key: string): key is keyof typeof KeyCommands.modifiers
 const getInput = (key: string) =>
   Object.entries(KeyCommands.inputs).find(([name]) => name === key)?.[1] ?? key.toLowerCase()
 
-/** The first combination as the device takes it; nothing when it cannot be pressed as one key. */
+/** The first combination in the device's form. Undefined if it has more than one key besides modifiers. */
 export function transformKeysToNative([keys = []]: readonly KeyCombination[]): KeyCommand | undefined {
   const [key, ...others] = keys.filter(name => !checkIsModifier(name))
   const input = key && getInput(key)

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { disableScope, enableScope, getEnabledScopes, watchScopes } from './shortcutScopes'
 
-/** The scopes in which shortcuts act now, and how to change them. */
+/** The enabled shortcut scopes, with functions to change them. */
 export function useShortcutContext() {
   const enabledScopes = useSyncExternalStore(watchScopes, getEnabledScopes, getEnabledScopes)
   return { enabledScopes, enableScope, disableScope }

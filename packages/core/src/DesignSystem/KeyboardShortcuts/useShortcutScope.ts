@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import type { ShortcutScopeKey } from './ShortcutScopeKey'
 import { disableScope, enableScope, getEnabledScopes } from './shortcutScopes'
 
-/** Narrows shortcuts to one scope while a sheet or a preview is shown. */
+/** Limits shortcuts to one scope while a sheet or a preview is open. */
 export function useShortcutScope(scope: ShortcutScopeKey, isActive: boolean) {
   const isApplied = useRef(false)
 

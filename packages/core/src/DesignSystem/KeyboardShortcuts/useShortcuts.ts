@@ -20,8 +20,8 @@ function bindShortcut(shortcut: Shortcut) {
 }
 
 /**
- * Runs the handlers of shortcuts while the component's screen is in front and no sheet lies over it. On
- * phones this takes a hardware keyboard and the flag. Pass the same list for as long as its keys are the same.
+ * Runs shortcut handlers while the component's screen is in front and no sheet covers it. On phones this needs a
+ * hardware keyboard and the flag. Keep the same list while its keys are the same.
  */
 export function useShortcuts(shortcuts: Shortcut | readonly Shortcut[], isNativeShortcutEnabled = false) {
   const isScreenFocused = useIsScreenFocused()

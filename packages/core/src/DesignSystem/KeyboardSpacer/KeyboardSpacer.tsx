@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react'
 import { Keyboard, View } from 'react-native'
 import { useSafeAreaInsets } from '../Hooks/useSafeAreaInsets'
 
-// Android reports the keyboard only once it stands.
+// Android reports the keyboard only after it has opened.
 const SHOW_EVENT = IS_IOS ? 'keyboardWillShow' : 'keyboardDidShow'
 const HIDE_EVENT = IS_IOS ? 'keyboardWillHide' : 'keyboardDidHide'
 
-/** While the on-screen keyboard shows, as high as the keyboard plus `topSpacing`; else nothing. */
+/** As high as the on-screen keyboard plus `topSpacing`. Without a keyboard it has no height. */
 export function KeyboardSpacer({ topSpacing = 0 }: { topSpacing?: number }) {
   const [keyboardHeight, setKeyboardHeight] = useState(() => Keyboard.metrics?.()?.height ?? 0)
   const { bottom } = useSafeAreaInsets()
@@ -28,7 +28,7 @@ export function KeyboardSpacer({ topSpacing = 0 }: { topSpacing?: number }) {
     }
   }, [])
 
-  // Android measures the keyboard from the navigation bar up, which it covers as well.
+  // Android measures the keyboard from the top of the navigation bar, which the keyboard covers too.
   const coveredBarHeight = IS_ANDROID ? bottom : 0
   const height = keyboardHeight > 0 ? Math.max(0, keyboardHeight + coveredBarHeight + topSpacing) : 0
   return <View style={{ height }} pointerEvents="none" />

@@ -6,10 +6,10 @@ import { LayerContext } from './useIsOnTop'
 
 type Props = { viewRef: RefObject<View | null>; isActive: boolean; children: ReactNode }
 
-/** Takes the keyboard's focus into the view and keeps the Tab key inside it. */
+/** Moves the keyboard's focus into the view and keeps the Tab key inside it. */
 export function FocusLoop({ viewRef, isActive, children }: Props) {
   useEffect(() => {
-    // A sheet that opens beneath an alert gets the focus when that has gone.
+    // A sheet that opens below an alert gets the focus after the alert has closed.
     if (isActive && viewRef.current && checkIsOnTop(viewRef)) KeyboardFocus.enter(viewRef.current)
   }, [isActive, viewRef])
 

@@ -9,7 +9,7 @@ function ignoreSecond(event: MouseEvent) {
   event.stopPropagation()
 }
 
-/** For a layer or screen that is gone at once: the second click on it would press what stands in its place. */
+/** For layers and screens that close at once: the second click of a double click would press what is below. */
 export function ignoreDoubleClick() {
   if (Platform.OS !== 'web') return
   for (const event of EVENTS) window.addEventListener(event, ignoreSecond, true)

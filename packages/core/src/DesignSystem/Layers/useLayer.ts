@@ -6,9 +6,8 @@ import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { closeLayer, type LayerLevel, openLayer } from './layers'
 
 /**
- * Puts something over the screens for as long as it is open: the back button and Escape ask the top
- * layer alone to close, and the keyboard's focus returns to where it was. Call it outside of the layer's
- * portal and give the reference to the layer's view, inside a `FocusLoop`.
+ * Registers an open layer above the screens: only the top layer handles the back button and Escape, and the focus
+ * returns to its opener. Call it outside the layer's portal, and pass the ref to the layer's view inside a `FocusLoop`.
  */
 export function useLayer(
   isOpen: boolean,
@@ -22,7 +21,7 @@ export function useLayer(
   useLayoutEffect(() => {
     if (!isOpen) return
     const holder = KeyboardFocus.getHolder()
-    // An alert that follows another at once finds the focus still in that one.
+    // If an alert directly follows another, the focus is still in the old one, which is not its opener.
     if (!viewRef.current || !holder?.isInside(viewRef.current)) opener.current = holder
     const layer = { level, viewRef, requestClose, opener: opener.current }
     openLayer(layer)

@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react'
 
-/** Milliseconds within which two taps are one gesture. */
+/** Milliseconds in which two taps count as a double tap. */
 export const DOUBLE_TAP_TIME = 300
 
 /**
- * For a press beside a layer's content. It does nothing until what is `shown` has stood for a moment: the second tap of a
- * double tap on the control that opened the layer lands there.
+ * Handles a press beside a layer's content. Ignores presses just after `shown` has changed: the second tap of a double
+ * tap on the opening control would close the layer.
  */
 export function useOutsidePress(shown: unknown, onPress: (() => void) | undefined): () => void {
   const openedAt = useRef(0)

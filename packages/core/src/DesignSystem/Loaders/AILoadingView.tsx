@@ -11,7 +11,7 @@ type Props = {
   containerPointerEvents?: ViewProps['pointerEvents']
 }
 
-/** Lies over a screen, and takes its touches, while something is being generated. */
+/** Covers a screen and blocks its touches while AI features work. */
 export function AILoadingView({ withoutAnimationBackground = false, containerPointerEvents }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -12,7 +12,7 @@ import { Spacing } from '../Tokens/Spacing'
 
 export type ActivityIndicatorProps = {
   size?: 'small' | 'large'
-  /** Of the spinner itself. */
+  /** The style of the spinner itself. */
   style?: StyleProp<ViewStyle>
   containerStyle?: StyleProp<ViewStyle>
   withNoPaddings?: boolean

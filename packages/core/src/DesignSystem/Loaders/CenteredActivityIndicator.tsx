@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Spacing } from '../Tokens/Spacing'
 import { ActivityIndicator, type ActivityIndicatorProps } from './ActivityIndicator'
 
-/** In the middle of all the free space. */
+/** Centred in the free space. */
 export function CenteredActivityIndicator(props: ActivityIndicatorProps) {
   return (
     <View style={styles.container}>

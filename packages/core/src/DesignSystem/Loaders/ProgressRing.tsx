@@ -6,11 +6,11 @@ const LINE_WIDTH = 2
 type Props = {
   percent: number
   size?: number
-  /** For a ring that lies on a picture. */
+  /** For a ring over a picture. */
   isOnPicture?: boolean
 }
 
-/** How much of something is done, from the top clockwise. */
+/** Shows progress clockwise from the top. */
 export function ProgressRing({ percent, size = 24, isOnPicture = false }: Props) {
   const { system, constants } = useTheme().colors
   const radius = (size - LINE_WIDTH) / 2

@@ -12,10 +12,10 @@ import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
 import { createLateAppearance } from './createLateAppearance'
 
-/** The spinner shows only when it takes longer. Touches are blocked from the start. */
+/** The spinner appears only after a delay. Touches are blocked from the start. */
 const APPEARANCE = createLateAppearance(400)
 
-/** Takes every touch and key of the whole window while it is visible. */
+/** Blocks all touches and keys of the window while it is visible. */
 export function SpinnerOverlay({ isVisible }: { isVisible: boolean }) {
   const styles = useStyles(createStyles)
   useEffect(() => (isVisible ? KeyboardLock.hold() : undefined), [isVisible])

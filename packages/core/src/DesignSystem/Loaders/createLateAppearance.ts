@@ -1,4 +1,4 @@
-/** For a spinner. Most waits are over before it is seen, so that nothing flickers. */
+/** Delays a spinner, so that short waits do not make it flicker. */
 export const createLateAppearance = (delay: number) =>
   ({
     animationName: { from: { opacity: 0 }, to: { opacity: 1 } },

@@ -15,8 +15,7 @@ type Props = Pick<
 }
 
 /**
- * Plays a vector animation. Users who asked for less motion see its end, or the middle of one that
- * loops.
+ * Plays a vector animation. For users who prefer reduced motion it shows the last frame, or the middle one of a loop.
  */
 export function LottieView(props: Props) {
   const { shouldAutoplay = false, shouldLoop = false, nativeResizeMode = 'contain', speed = 1 } = props

@@ -8,7 +8,7 @@ export function Backdrop({ opacity = 1, onPress }: Props) {
   return (
     <Pressable
       accessibilityLabel="backdrop"
-      // The keyboard and screen readers have a way out inside the modal.
+      // Keyboard and screen reader users close the modal by its own controls.
       aria-hidden
       tabIndex={-1}
       onPress={onPress}

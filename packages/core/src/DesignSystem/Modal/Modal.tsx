@@ -11,18 +11,15 @@ type Props = ModalContentProps & {
   /** Milliseconds. */
   animationInTiming?: number
   animationOutTiming?: number
-  /** The system's back button, and Escape in a browser. A modal without it must stay open. */
+  /** Called for the system's back button, and for Escape in browsers. A modal without it must stay open. */
   onBackButtonPress?: () => void
-  /** The content has arrived: a field in it may take the focus now. */
+  /** Called after the opening animation, when a field may take the focus. */
   onModalShow?: () => void
-  /** Another host than the one at the root of the app. */
+  /** Replaces the host at the root of the app. */
   hostName?: string
 }
 
-/**
- * Shows its content above the screens. It never hides itself: every way out only asks the owner, who
- * sets `isVisible` to false.
- */
+/** Shows its content above the screens. It never closes itself: it asks the caller, who sets `isVisible` to false. */
 export function Modal(props: Props) {
   const { animationInTiming = 300, animationOutTiming = 300, onBackButtonPress, onModalShow } = props
   const { hostName = MODAL_HOST, ...content } = props

@@ -18,25 +18,25 @@ export type ModalContentProps = {
   onBackdropPress?: () => void
   onSwipeComplete?: () => void
   isSwipeDisabled?: boolean
-  /** Of the layer that places the content. */
+  /** The style of the layer that positions the content. */
   style?: StyleProp<ViewStyle>
   tabIndex?: 0 | -1
-  /** Names the dialog for screen readers. */
+  /** The dialog's name for screen readers. */
   accessibilityLabel?: string
 }
 
 type Props = ModalContentProps & {
   viewRef: RefObject<View | null>
-  /** Milliseconds, of the way in or out. */
+  /** Milliseconds for the current animation. */
   duration: number
 }
 
-/** What a modal draws in its host. */
+/** The content of a modal's host. */
 export function ModalLayer(props: Props) {
   const { isVisible, children, animation = 'fade', viewRef, duration, onSwipeComplete } = props
   const isMotionReduced = useReducedMotion()
 
-  // Owners drop their data as they close, and the content must not change while it leaves.
+  // Keeps the last content during the closing animation, since callers drop their data when they close.
   const shownChildren = useRef(children)
   if (isVisible) shownChildren.current = children
 
@@ -44,7 +44,7 @@ export function ModalLayer(props: Props) {
   const direction = isVisible ? 'in' : 'out'
   const timing = { animationDuration: duration }
   return (
-    // While it leaves it keeps the touches: the end of a double tap acts neither in it nor beneath it.
+    // Blocks touches during the closing animation, so that the end of a double tap presses nothing.
     <View style={styles.container} pointerEvents={isVisible ? 'auto' : 'box-only'}>
       <MotionView style={[StyleSheet.absoluteFill, MODAL_MOTIONS.fade[direction], timing]}>
         <Backdrop opacity={props.backdropOpacity} onPress={pressBackdrop} />

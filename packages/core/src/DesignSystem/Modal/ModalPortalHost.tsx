@@ -3,8 +3,8 @@ import { MODAL_HOST } from './constants'
 import { addListener, removeListener } from './modalEvents'
 
 /**
- * Where modals are drawn: once, inside the navigation container, after the screens. It tells when a
- * modal is shown and when the last one has closed.
+ * Shows all modals. Mounted once, inside the navigation container, after the screens. Emits events when a modal opens
+ * and when the last one has closed.
  */
 export function ModalPortalHost() {
   return <PortalHost name={MODAL_HOST} />

@@ -1,4 +1,4 @@
-/** The host at the root of the app, see `ModalPortalHost`. */
+/** The name of the host at the root of the app, see `ModalPortalHost`. */
 export const MODAL_HOST = 'modal'
 
 export type ModalAnimation = 'slide' | 'fadeUp' | 'fade'

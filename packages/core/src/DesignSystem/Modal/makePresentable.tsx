@@ -11,7 +11,7 @@ type Sheet<Data> = { isVisible: boolean; onClose: () => void; data?: Data }
 
 export type PresentableHandle<Data = unknown> = { show: (data?: Data) => void; hide: () => void }
 
-/** Makes a sheet that its owner opens and closes by a handle, with the record to act on. */
+/** Makes a sheet that is opened and closed by its ref, with the record to act on. */
 export function makePresentable<Props extends Sheet<Props['data']>>(
   Component: ComponentType<Props>,
 ): FunctionComponent<

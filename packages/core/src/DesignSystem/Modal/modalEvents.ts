@@ -15,7 +15,7 @@ function emit(event: ModalEvent) {
   for (const listener of listeners[event]) listener()
 }
 
-/** Returns what to call when that modal closes. */
+/** Returns the function to call when that modal closes. */
 export function reportShown(): () => void {
   shownCount++
   emit('onShow')

@@ -4,7 +4,7 @@ import type { ModalAnimation } from './constants'
 
 type Step = Pick<ViewStyle, 'opacity' | 'transform'>
 
-/** Arrives gently and leaves quickly: what the user asked for shows itself, what is done goes. */
+/** Opens gently and closes fast. */
 const createMotion = (away: Step, there: Step) =>
   createMotionStyles({
     in: { animationName: { from: away, to: there }, animationTimingFunction: 'ease-out' },

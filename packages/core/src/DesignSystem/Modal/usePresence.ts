@@ -3,7 +3,7 @@ import { useLatestCallback } from '../Hooks/useLatestCallback'
 
 type Options = { isVisible: boolean; inTiming?: number; outTiming: number; onShown?: () => void }
 
-/** Keeps something drawn until it has left. */
+/** Keeps something mounted until its closing animation has ended. */
 export function usePresence({ isVisible, inTiming = 0, outTiming, onShown }: Options): boolean {
   const [isPresent, setIsPresent] = useState(isVisible)
   if (isVisible && !isPresent) setIsPresent(true)

@@ -65,25 +65,25 @@ const createStyles =
 export type PopoverSize = 'small' | 'medium'
 
 type Props = {
-  /** From `useAnchorRef`, held by an `Anchor` or a view. */
+  /** From `useAnchorRef`, attached to an `Anchor` or a view. */
   anchorRef: RefObject<View | null>
   verticalAlignment?: VerticalAlignment
   /** The side towards which the panel extends. */
   horizontalAlignment?: HorizontalAlignment
   anchorVerticalOffset?: number
   anchorHorizontalOffset?: number
-  /** As wide as its content when absent. */
+  /** By default as wide as its content. */
   size?: PopoverSize
   backgroundType?: 'surface' | 'raised'
   shadowToken?: keyof ThemeShadows
   contentStyle?: StyleProp<ViewStyle>
   accessibilityLabel?: string
-  /** The user wants it gone: by a press outside, Escape or the back button. */
+  /** Called for a press outside, Escape and the back button. */
   onClose?: () => void
   children: ReactNode
 }
 
-/** A panel beside its anchor, open for as long as it is mounted. */
+/** A panel beside its anchor, open while it is mounted. */
 export function Popover(props: Props) {
   const { size, backgroundType = 'raised', shadowToken = 'medium', onClose } = props
   const styles = useStylesArgs(createStyles, [size, backgroundType, shadowToken])

@@ -10,29 +10,29 @@ type Input = {
   anchor: AnchorLayout
   content: Size
   window: Size
-  /** Above or below the anchor, or beside it with both centres at one height. */
+  /** Above or below the anchor, or beside it and vertically centred. */
   verticalAlignment?: VerticalAlignment
   /** The side towards which the panel extends. */
   horizontalAlignment?: HorizontalAlignment
-  /** Away from the anchor. */
+  /** The distance from the anchor. */
   verticalOffset?: number
   horizontalOffset?: number
-  /** Kept free along the window's edges. */
+  /** The space to the window's edges. */
   margin?: number
 }
 
 type PopoverPlacement = {
   top: number
   left: number
-  /** What the window has room for on the chosen side; a longer content has to scroll. */
+  /** The available height on the chosen side; longer content must scroll. */
   maxHeight: number
   verticalAlignment: VerticalAlignment
   horizontalAlignment: HorizontalAlignment
 }
 
 /**
- * Where a panel opens beside its anchor. It takes the other side when it does not fit on the wanted
- * one and there is more room, and never leaves the window.
+ * The position of a panel beside its anchor. It flips to the other side if it does not fit and there is more room, and
+ * never leaves the window.
  */
 export function getPopoverPlacement(input: Input): PopoverPlacement {
   const { anchor, content, window, verticalAlignment = 'down', horizontalAlignment = 'right' } = input
@@ -41,7 +41,7 @@ export function getPopoverPlacement(input: Input): PopoverPlacement {
   const anchorBottom = anchor.pageY + anchor.height
 
   const isBeside = verticalAlignment === 'center'
-  // Beside the anchor the panel starts where the anchor ends, else it shares an edge with it.
+  // Beside the anchor the panel starts at the anchor's end; otherwise they share an edge.
   const leftOf = {
     right: (isBeside ? anchorRight : anchor.pageX) + horizontalOffset,
     left: (isBeside ? anchor.pageX : anchorRight) - horizontalOffset - content.width,

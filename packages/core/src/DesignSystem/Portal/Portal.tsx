@@ -5,15 +5,15 @@ import { ROOT_PORTAL_HOST } from './PortalHost'
 import { putEntry, removeEntry } from './portals'
 
 type Props = {
-  /** What kind of layer it is, such as "toast_portal". */
+  /** The kind of layer, such as "toast_portal". */
   id?: string
   hostName?: string
   children: ReactNode
 }
 
 /**
- * Draws its children in a host, by default above every screen. Theme and navigation are those of the
- * place where the portal itself stands.
+ * Renders its children in a host, by default above every screen. They keep the theme and navigation of the portal's own
+ * place.
  */
 export function Portal({ id = 'portal', hostName = ROOT_PORTAL_HOST, children }: Props) {
   const key = `${id}${useId()}`
@@ -21,8 +21,7 @@ export function Portal({ id = 'portal', hostName = ROOT_PORTAL_HOST, children }:
   const navigation = useContext(NavigationContext)
   const route = useContext(NavigationRouteContext)
 
-  // In the same turn as the owner's own update: a controlled text field that gets its value later
-  // loses the caret in browsers.
+  // In the same update as the caller: otherwise a controlled text field loses its caret in browsers.
   useLayoutEffect(() => {
     putEntry(hostName, {
       key,

@@ -4,10 +4,7 @@ type Entry = { key: string; node: ReactNode }
 
 const NOTHING: readonly Entry[] = []
 
-/**
- * What is to be drawn in each host, by the host's name. It stands outside of React, so that a portal
- * may open before its host is there.
- */
+/** The entries of each host, by its name. Outside React, so that a portal may open before its host is mounted. */
 const hosts = new Map<string, readonly Entry[]>()
 const listeners = new Set<() => void>()
 
@@ -20,7 +17,7 @@ export function getEntries(hostName: string): readonly Entry[] {
   return hosts.get(hostName) ?? NOTHING
 }
 
-/** A new key lies above the others; a known one keeps its place. */
+/** New entries go above the others; existing ones keep their place. */
 export function putEntry(hostName: string, entry: Entry) {
   const entries = getEntries(hostName)
   const isKnown = entries.some(({ key }) => key === entry.key)

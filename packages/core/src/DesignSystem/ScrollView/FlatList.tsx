@@ -11,7 +11,7 @@ function renderEnd(End: ComponentType | ReactElement | null | undefined) {
   return isValidElement(End) || !End ? End : <End />
 }
 
-/** For short lists. Long ones belong into `AdvancedFlatList`, which recycles its rows. */
+/** For short lists. Use `AdvancedFlatList` for long ones: it recycles its rows. */
 export function FlatList<Item>({ scrollRef, ...props }: Props<Item>) {
   const { scrollProps, topBounceFix, keyboardSpacer, separator } = useScrollEssentials(props)
   return (

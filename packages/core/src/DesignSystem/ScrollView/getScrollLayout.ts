@@ -5,7 +5,7 @@ import type { ScrollEssentialsProps } from './useScrollEssentials'
 
 type Device = { isTablet: boolean; contentPadding: number; bottomInset: number }
 
-/** The paddings of scrolled content, and by how much a keyboard spacer stays below the keyboard's height. */
+/** The paddings of scrolled content, and how much lower than the keyboard its spacer is. */
 export function getScrollLayout(props: ScrollEssentialsProps, device: Device) {
   const { contentPaddingMode = 'none', isWrappedInBorderedTabletWrapper = false } = props
   const { horizontalContentPaddingCondition = 'always', verticalContentPaddingCondition = 'always' } = props

@@ -16,11 +16,11 @@ const SCROLL_EVENT_THROTTLE = 1000 / 60
 const NAVIGATION_BAR_SEPARATOR_SCROLL_THRESHOLD = 5
 
 export type ScrollEssentialsProps = {
-  /** "bottom" only clears the bottom edge; the web build has no bottom padding. */
+  /** "bottom" only pads the bottom edge. There is no bottom padding on the web. */
   contentPaddingMode?: 'none' | 'all' | 'bottom'
   horizontalContentPaddingCondition?: 'always' | 'nonTablet'
   verticalContentPaddingCondition?: 'always' | 'tablet'
-  /** A hairline under the navigation bar once the content has scrolled. */
+  /** Shows a thin line under the navigation bar once the content has scrolled. */
   withNavigationBarSeparator?: boolean
   withTopBounceBackgroundFix?: boolean
   withKeyboardSpacer?: boolean
@@ -32,7 +32,7 @@ export type ScrollEssentialsProps = {
 
 type Scrolling = Pick<ScrollViewProps, 'alwaysBounceVertical' | 'contentContainerStyle' | 'onScroll'>
 
-/** What the kit's scroll view and list have in common. */
+/** The shared logic of the scroll view and the list. */
 export function useScrollEssentials(props: ScrollEssentialsProps & Scrolling) {
   const { alwaysBounceVertical = false, contentContainerStyle, onScroll } = props
   const { withNavigationBarSeparator = false } = props
@@ -72,10 +72,10 @@ export function useScrollEssentials(props: ScrollEssentialsProps & Scrolling) {
       },
     },
     topBounceFix: props.withTopBounceBackgroundFix ? <ScrollTopBounceBackgroundFixView /> : null,
-    /** Stands at the end of the scrolled content. */
+    /** For the end of the scrolled content. */
     keyboardSpacer:
       props.withKeyboardSpacer && IS_NATIVE ? <KeyboardSpacer topSpacing={-keyboardOffset} /> : null,
-    /** Stands after the scroll view, over its top edge. */
+    /** For the place after the scroll view, over its top edge. */
     separator: isSeparatorShown ? <Separator style={styles.navigationBarSeparator} /> : null,
   }
 }

@@ -2,7 +2,7 @@ import { useStyles } from '../Themes/useStyles'
 import { createStyles } from './createStyles'
 import { Separator } from './Separator'
 
-/** Stands between the rows of a list. */
+/** The line between the rows of a list. */
 export function CellSeparator({ isMarginEnabled = true }: { isMarginEnabled?: boolean }) {
   const styles = useStyles(createStyles)
   return <Separator style={isMarginEnabled && styles.cellMargin} />

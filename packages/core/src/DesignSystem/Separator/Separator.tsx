@@ -5,7 +5,7 @@ import { createStyles } from './createStyles'
 type Props = {
   style?: StyleProp<ViewStyle>
   isVertical?: boolean
-  /** A vertical line of a text's height instead of its container's. */
+  /** Makes a vertical line as high as text instead of its container. */
   isFixedHeight?: boolean
 }
 

@@ -8,7 +8,7 @@ import { ShortcutTooltipContent } from './ShortcutTooltipContent'
 
 type Props = Omit<TooltipProps, 'content'> & ComponentProps<typeof ShortcutTooltipContent>
 
-/** Names the keys of the control that it wraps. */
+/** Shows the shortcut of the wrapped control. */
 export function ShortcutTooltip({ shortcutType, title, style, ...props }: Props) {
   const styles = useStyles(createStyles)
   const { elements } = useTheme().colors

@@ -9,11 +9,11 @@ import { describeKeys } from './describeKeys'
 
 type Props = {
   shortcutType: ShortcutType
-  /** Of the control, for keys that lead to several. */
+  /** The control's title, for shortcuts shared by several controls. */
   title?: string
 }
 
-/** Says what a shortcut does and which keys it has. */
+/** Shows the purpose of a shortcut and its keys. */
 export function ShortcutTooltipContent(props: Props) {
   const styles = useStyles(createStyles)
   const shortcut = SHORTCUTS_DATA_MAP[props.shortcutType]

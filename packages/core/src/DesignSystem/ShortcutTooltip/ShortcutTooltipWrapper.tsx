@@ -9,7 +9,7 @@ type Props = Pick<ComponentProps<typeof ShortcutTooltip>, 'shortcutType' | 'titl
   children?: ReactNode
 }
 
-/** Names the keys of a group of controls while the pointer is over it. */
+/** Shows the shortcuts of a group of controls while the pointer is over it. */
 export function ShortcutTooltipWrapper({ anchorStyle, children, ...content }: Props) {
   const [isVisible, show, hide] = useBoolean()
 

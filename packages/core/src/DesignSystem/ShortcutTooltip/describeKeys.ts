@@ -9,7 +9,7 @@ export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.
 
 const getCaption = (key: string) => KEY_HUMAN_READABLE_MAP[key] ?? capitalize(key)
 
-/** The first combination of a shortcut: its keys, or its own text with the keys put into it. */
+/** Describes the first combination of a shortcut, by its keys or by its own text with the keys inserted. */
 export function describeKeys({
   keys,
   overrideDescription,

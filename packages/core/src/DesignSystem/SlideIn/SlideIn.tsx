@@ -6,14 +6,14 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 type Props = {
   isVisible: boolean
   children: ReactNode
-  /** Vertical content comes from above, horizontal content from the side that follows it. */
+  /** Vertical content slides in from above, horizontal content from its right. */
   direction?: 'vertical' | 'horizontal'
   containerStyle?: StyleProp<ViewStyle>
   /** Milliseconds. */
   showAnimationDuration?: number
 }
 
-/** Makes room for its content as it slides in, and gives the room back as it leaves. */
+/** Grows to its content's size as it slides in, and shrinks as it slides out. */
 export function SlideIn(props: Props) {
   const { isVisible, children, direction = 'horizontal', containerStyle, showAnimationDuration = 250 } = props
   const duration = useReducedMotion() ? 0 : showAnimationDuration
@@ -34,7 +34,7 @@ export function SlideIn(props: Props) {
     return () => clearTimeout(timer)
   }, [phase, isVisible, isMeasured, duration])
 
-  // Owners drop a text, such as an error, as they hide it.
+  // Keeps the last content, since callers drop a text, such as an error, when they hide it.
   const shownChildren = useRef(children)
   if (isVisible) shownChildren.current = children
 

@@ -7,16 +7,16 @@ import { createStyles } from './createStyles'
 
 export type TabletWrapperProps = {
   children?: ReactNode
-  /** On tablets, a card with margins around the column. */
+  /** On tablets, adds a card with margins around the column. */
   isBordered?: boolean
   borderedPaddingMode?: 'all' | 'vertical' | 'none'
   isBorderedTransparent?: boolean
   withoutFlex?: boolean
-  /** Applies on tablets only. */
+  /** Only for tablets. */
   style?: StyleProp<ViewStyle>
 }
 
-/** On tablets, a centred column for content that was made for a phone's width. */
+/** On tablets, a centred column for content designed for phones. */
 export function TabletWrapper(props: TabletWrapperProps) {
   const { children, isBordered = false, borderedPaddingMode = 'all', style } = props
   const { isBorderedTransparent = false, withoutFlex = false } = props

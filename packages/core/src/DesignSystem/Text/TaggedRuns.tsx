@@ -4,7 +4,7 @@ import { splitTags } from './splitTags'
 
 export type TextStyles = Record<string, StyleProp<TextStyle>>
 
-/** Draws the runs inside `<name>…</name>` in the style of that name. The tags are not shown. */
+/** Renders the parts inside `<name>…</name>` in the style with that name. */
 export function TaggedRuns({ children, textStyles }: { children: ReactNode; textStyles: TextStyles }) {
   return Children.toArray(children).map(child => {
     if (typeof child !== 'string') return child

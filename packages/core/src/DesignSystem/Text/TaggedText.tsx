@@ -1,7 +1,7 @@
 import type { TextStyles } from './TaggedRuns'
 import { type Props, Text } from './Text'
 
-/** A translated text with marked runs, such as "Free for <highlight>7 days</highlight>". */
+/** A translated text with styled parts, such as "Free for <highlight>7 days</highlight>". */
 export function TaggedText(props: Props & { textStyles: TextStyles }) {
   return <Text {...props} />
 }

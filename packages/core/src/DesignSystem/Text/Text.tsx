@@ -8,9 +8,9 @@ export type Props = Omit<TextProps, 'onPress'> & {
   ref?: Ref<NativeText>
   onPress?: () => void
   isDisabled?: boolean
-  /** Underlined in a browser while the pointer is over it. */
+  /** Underlines the text under a pointer in browsers. */
   webHighlightable?: boolean
-  /** How runs such as `<highlight>…</highlight>` are drawn, by the name of the tag. */
+  /** Styles for parts such as `<highlight>…</highlight>`, by tag name. */
   textStyles?: TextStyles
 }
 

@@ -1,6 +1,6 @@
 import { IS_WEB } from '@core/Platform/Flags'
 
-/** What lets the keyboard reach and press a text in a browser; phones need nothing. */
+/** Makes a text reachable and pressable by keyboard in browsers; phones need nothing. */
 export function getPressableTextProps(onPress: () => void): object {
   if (!IS_WEB) return {}
   return {

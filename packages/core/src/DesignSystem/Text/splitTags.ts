@@ -1,6 +1,6 @@
 type TaggedRun = { text: string; tag?: string }
 
-/** Parts a text such as "one <highlight>two</highlight>" into its runs. Unpaired tags stay text. */
+/** Splits a text such as "one <highlight>two</highlight>" at its tags. Unpaired tags stay in the text. */
 export function splitTags(text: string): TaggedRun[] {
   const runs: TaggedRun[] = []
   let end = 0

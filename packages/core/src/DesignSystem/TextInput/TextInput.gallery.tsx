@@ -15,7 +15,7 @@ function CheckedName() {
   )
 }
 
-/** Fields stand on sheets and cards. */
+/** Fields are used on sheets and cards. */
 function Sheet({ children }: { children: ReactNode }) {
   const { system } = useTheme().colors
   return <View style={{ padding: 16, borderRadius: 16, backgroundColor: system.surface }}>{children}</View>

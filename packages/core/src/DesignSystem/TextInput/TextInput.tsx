@@ -61,7 +61,7 @@ const createStyles =
         paddingRight: look.hasButton ? CLEAR_BUTTON_ROOM : Spacing.Five,
         paddingVertical: look.isMultiline ? Spacing.Five : Spacing.Zero,
         ...(look.isFlexibleHeight ? { flexGrow: 1 } : { height: look.height }),
-        // Always there, so that the text stays where it is when an error comes.
+        // Always present, so that the text does not move when an error appears.
         borderWidth: BORDER_WIDTH,
         borderColor: look.hasError ? colors.system.error : colors.system.transparent,
         ...getFieldRing(look.isFocused, look.hasError ? colors.system.error : colors.system.primary),
@@ -88,31 +88,31 @@ const createStyles =
 
 const DEFAULT_HEIGHT = 62
 const BORDER_WIDTH = 1
-/** A Mac corrects texts by itself. */
+/** macOS corrects texts itself. */
 const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
 
 /**
- * A browser's field knows only the older name: without it, Enter takes the focus away from every field. A computer has
- * no keyboard on screen that would have to go, and the message about a wrong password gives the focus back.
+ * Browsers need the older prop: otherwise Enter takes the focus from every field. Computers have no on-screen keyboard
+ * to close, and the alert about a wrong password returns the focus.
  */
 const getWebSubmitProps = (behavior: PlatformTextInputProps['submitBehavior']) =>
   IS_WEB && (behavior === 'submit' || IS_WEB_DESKTOP) && { blurOnSubmit: false }
 
-/** What screen readers in a browser say of a field with an error. */
+/** Tells screen readers in browsers that the field has an error. */
 const INVALID: object = { 'aria-invalid': true }
 
 export type TextInputProps = Omit<PlatformTextInputProps, 'style' | 'ref'> & {
-  /** A caption above the field. It may hold `<highlight>` tags. */
+  /** The label above the field. May contain `<highlight>` tags. */
   title?: ReactNode
   style?: StyleProp<ViewStyle>
   textInputStyle?: StyleProp<TextStyle>
   textInputRef?: Ref<PlatformTextInput>
-  /** A multiline field on a phone grows from here with its text. */
+  /** On phones this is the minimum height of multiline fields, which grow with their text. */
   height?: number
-  /** Takes the free space instead of a height. */
+  /** Fills the free space instead of having a height. */
   isFlexibleHeight?: boolean
   withClearButton?: boolean
-  /** Shown while the field has no button of its own. */
+  /** Hidden while the field shows its own button. */
   rightView?: ReactElement
   errorMessage?: string
   shouldShowLengthCounter?: boolean
@@ -181,7 +181,7 @@ export function TextInput(props: TextInputProps) {
         colorToken="system.onSurfaceSecondary"
         accessibilityLabel={isPasswordVisible ? 'hide password' : 'show password'}
         spokenName={CoreI18n.t(isPasswordVisible ? 'Spoken_HidePassword' : 'Spoken_ShowPassword')}
-        // The Tab key goes from field to field.
+        // The Tab key goes from field to field and skips the buttons.
         tabIndex={IS_WEB ? -1 : undefined}
         onPress={togglePassword}
       />
@@ -245,8 +245,8 @@ export function TextInput(props: TextInputProps) {
           onContentSizeChange={event => {
             if (!multiline || IS_WEB) return
             const { height: newHeight } = event.nativeEvent.contentSize
-            // The phone's form in a browser reports at least the room within the borders: the field would lose them
-            // over and over, until React gives up.
+            // In browsers that preview a phone, the reported height is at least that inside the borders. Taking it over
+            // would shrink the field again and again, until React stops with an error.
             setContentHeight(old => (newHeight === old - 2 * BORDER_WIDTH ? old : newHeight))
             onContentSizeChange?.(event)
           }}

@@ -6,7 +6,7 @@ type Options = {
   maxLength: number | undefined
 }
 
-/** What stands in a field, whether its owner holds the text or the field itself. */
+/** The text of a field, whether it is controlled or not. */
 export function useFieldText({ value, defaultValue, maxLength }: Options) {
   const [initialText] = useState(() => defaultValue?.slice(0, maxLength))
   const [typedText, setTypedText] = useState(initialText ?? '')

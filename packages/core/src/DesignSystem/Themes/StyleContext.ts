@@ -9,21 +9,21 @@ import type { ThemeID } from './ThemeID'
 import { useFonts } from './useFonts'
 import { useTheme } from './useTheme'
 
-/** What every style factory is given. */
+/** The argument of every style factory. */
 export type StyleContext = {
   colors: ThemeColors
   fonts: FontScale
   isTablet: boolean
   /** Neither a tablet nor the web. */
   isPhone: boolean
-  /** Of the window, as is the height. */
+  /** The window's size. */
   width: number
   height: number
   themeID: ThemeID
   shadows: ThemeShadows
 }
 
-/** The same object for as long as nothing in it changes. */
+/** The same object until one of its values changes. */
 export function useStyleContext(id?: ThemeID): StyleContext {
   const { colors, shadows, id: themeID } = useTheme(id)
   const fonts = useFonts()

@@ -9,11 +9,11 @@ import { ThemeID } from './ThemeID'
 
 export type Theme = {
   id: ThemeID
-  /** What the user or the surrounding screen chose instead of the device's own scheme. */
+  /** The theme chosen by the user or the surrounding screen instead of the device's scheme. */
   overrideID: ThemeID | undefined
   colors: ThemeColors
   shadows: ThemeShadows
-  /** Stores the user's choice; nothing follows the device again. */
+  /** Saves the user's choice. Undefined follows the device again. */
   setOverride: (id?: ThemeID) => void
 }
 
@@ -31,7 +31,7 @@ export const THEME_SHADOWS: Record<ThemeID, ThemeShadows> = {
   customAutumn: THEME_LIGHT_SHADOWS,
 }
 
-/** A theme that nobody can change: what stands outside a provider, in the gallery and in tests. */
+/** A theme that cannot be changed, for components outside a provider, the gallery and tests. */
 export function createFixedTheme(id: ThemeID): Theme {
   return {
     id,

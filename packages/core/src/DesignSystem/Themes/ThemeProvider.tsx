@@ -11,9 +11,9 @@ import { ThemeStorage } from './ThemeStorage'
 
 type Props = {
   children: ReactNode
-  /** The theme of this subtree, whatever the device says or the user chose. */
+  /** The theme of the children, regardless of the device and the user's choice. */
   forceThemeID?: ThemeID
-  /** While nobody is signed in, a forced theme does not apply and the web build is light. */
+  /** Before the sign-in a forced theme is ignored and the web app is light. */
   requiresUserAuthorization?: boolean
   onOverrideChange?: (id: ThemeID | undefined) => void
 }
@@ -25,7 +25,7 @@ export function ThemeProvider(props: Props) {
   const isDeviceDark = useColorScheme() === 'dark'
   const [userOverride, setUserOverride] = useState<ThemeID>()
 
-  // Before the first paint, so that a stored theme never follows a flash of another one.
+  // Before the first paint, so that no other theme flashes up before the saved one.
   useLayoutEffect(() => setUserOverride(ThemeStorage.get()), [])
 
   const setOverride = useCallback((id?: ThemeID) => {
@@ -37,7 +37,7 @@ export function ThemeProvider(props: Props) {
   const followedID = userOverride ?? (isDeviceDark ? ThemeID.dark : ThemeID.light)
   let id = forceThemeID ?? followedID
   if (requiresUserAuthorization && !isAuthorized) {
-    // Most who come are still signed in: by night, no light screen may flash up while that is looked up.
+    // Most visitors are still signed in, so the web app stays dark at night while the session loads.
     id = IS_WEB && !isFetchingSession ? ThemeID.light : followedID
   }
 

@@ -2,7 +2,7 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { checkIsThemeID, type ThemeID } from './ThemeID'
 
-/** The theme that the user picked, if any. */
+/** The theme chosen by the user, if any. */
 export const ThemeStorage = {
   get(): ThemeID | undefined {
     const id = SyncStorage.get(SyncStorageKey.ThemeOverride)

@@ -4,7 +4,7 @@ import { useTheme } from './useTheme'
 
 type ThemedItem<T> = Record<ThemeID, T>
 
-/** Declares a record with one entry for each theme. */
+/** Declares a record with a value for each theme. */
 export function createThemedItem<T>(item: ThemedItem<T>): ThemedItem<T> {
   return item
 }

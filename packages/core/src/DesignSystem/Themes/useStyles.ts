@@ -5,8 +5,8 @@ import type { ThemeID } from './ThemeID'
 export type StyleFactory<Sheet> = (context: StyleContext) => Sheet
 
 /**
- * The component's style sheet. Pass a factory that is defined once in its module: the sheet is built
- * anew only when the theme, the fonts or the window change.
+ * The component's style sheet. Define the factory once in the module: the styles are then created again only when the
+ * theme, the fonts or the window change.
  */
 export function useStyles<Sheet>(createStyles: StyleFactory<Sheet>, id?: ThemeID): Sheet {
   const context = useStyleContext(id)

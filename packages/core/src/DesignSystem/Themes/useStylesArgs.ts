@@ -4,9 +4,8 @@ import type { ThemeID } from './ThemeID'
 import { type StyleFactory, useStyles } from './useStyles'
 
 /**
- * As `useStyles`, for a sheet that also depends on values of the component:
- * `useStylesArgs(createStyles, [size, isDisabled])` with
- * `createStyles = (size, isDisabled) => ({ colors }) => StyleSheet.create({ … })`.
+ * Like `useStyles`, for styles that also depend on the component's values: `useStylesArgs(createStyles, [size,
+ * isDisabled])` with `createStyles = (size, isDisabled) => ({ colors }) => StyleSheet.create({ … })`.
  */
 export function useStylesArgs<Args extends readonly unknown[], Sheet>(
   createStyles: (...args: Args) => StyleFactory<Sheet>,

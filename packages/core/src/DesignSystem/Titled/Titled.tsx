@@ -6,13 +6,13 @@ import { useStyles } from '../Themes/useStyles'
 import { Spacing } from '../Tokens/Spacing'
 
 type Props = {
-  /** A text may hold `<highlight>` tags. */
+  /** May contain `<highlight>` tags. */
   title?: ReactNode
   children?: ReactNode
   style?: StyleProp<ViewStyle>
 }
 
-/** A caption above something. */
+/** Content with a label above it. */
 export function Titled({ title, children, style }: Props) {
   const styles = useStyles(createStyles)
   return (

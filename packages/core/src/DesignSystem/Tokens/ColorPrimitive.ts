@@ -1,9 +1,7 @@
 /**
- * The palette. A step's number orders the blues, greens, reds, violets, oranges and grays from light
- * to dark; in the pinks and autumn browns it is only a label.
- *
- * Components read the theme's colours. Take a colour from here only where it must stay the same in
- * every theme.
+ * The palette. Numbers order the blues, greens, reds, violets, oranges and grays from light to dark; for pinks and
+ * autumn browns they are only labels. Components use the theme's colours, and the palette only for colours that are the
+ * same in every theme.
  */
 export const ColorPrimitive = {
   Blue100: '#EEF8FF',
@@ -148,7 +146,7 @@ export const ColorPrimitive = {
   AutumnF5EEEBOpacity90: 'rgba(245, 238, 235, 0.9)',
   AutumnF5EEEBOpacity0: 'rgba(245, 238, 235, 0)',
   Pink1000Opacity30: 'rgba(221, 37, 117, 0.3)',
-  // Named after another step than the one they hold (Pink110).
+  // Its value is Pink110, despite the name.
   Pink200Opacity90: 'rgba(245, 237, 244, 0.9)',
   Pink200Opacity0: 'rgba(245, 237, 244, 0)',
   BlackOpacity50: 'rgba(0, 0, 0, 0.5)',

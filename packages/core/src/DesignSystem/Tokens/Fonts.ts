@@ -6,9 +6,9 @@ export type FontScale = {
   paragraph: Record<'small' | 'medium' | 'large', FontStyle>
   caption: Record<'small' | 'medium', FontStyle>
   button: Record<'small' | 'medium', FontStyle>
-  /** Display figures, such as the streak count. */
+  /** For large figures, such as the streak. */
   progress: Record<'small' | 'medium' | 'xLarge' | 'xxLarge', FontStyle>
-  /** Small labels, such as the legend of a chart. */
+  /** For small labels, such as the legend of a chart. */
   informer: Record<'small', FontStyle>
 }
 
@@ -60,7 +60,7 @@ const WideFonts: FontScale = {
   informer: { small: createFont(13, W500) },
 }
 
-/** The font scale of tablets and the web, or that of phones. */
+/** The font scale of tablets and the web, or of phones. */
 export function Fonts(isWide: boolean): FontScale {
   return isWide ? WideFonts : MobileFonts
 }

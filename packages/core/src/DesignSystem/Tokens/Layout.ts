@@ -1,16 +1,16 @@
 import { IS_IOS } from '@core/Platform/Flags'
 
-/** A window wider than this is a tablet's. */
+/** Wider windows count as tablets. */
 export const TABLET_CONTAINER_MAX_WIDTH_INT = 716
-/** The share of the window that the centred column of a tablet takes. */
+/** The width of the centred column on tablets, as a share of the window. */
 export const TABLET_MAX_WIDTH_AS_PERCENTAGE = 0.9
 export const TABLET_CONTAINER_MAX_WIDTH = `${Math.round(TABLET_MAX_WIDTH_AS_PERCENTAGE * 100)}%` as const
 export const WEB_MAX_CONTENT_WIDTH = 940
 
 export const DEFAULT_NAVIGATION_BAR_HEIGHT = 56
-/** Without the safe area below it. */
+/** Excludes the safe area below it. */
 export const NATIVE_TAB_BAR_HEIGHT = 56
-/** From the window's lower edge to the upper one of the main button that floats there in a browser. */
+/** The distance from the window's lower edge to the top of the main floating button in browsers. */
 export const WEB_FLOATING_BUTTON_ROOM = 72
 export const CIRCLED_ADD_DECK_BUTTON_HEIGHT = 62
 

@@ -1,4 +1,4 @@
-/** Corner radii, in points. `Full` makes a pill or a circle of any box. */
+/** Corner radii, in points. `Full` makes a pill or a circle. */
 export enum Radius {
   None = 0,
   XXS = 2,

@@ -12,7 +12,7 @@ export type Shadow = {
 
 export type ThemeShadows = Record<'small' | 'medium' | 'large', Shadow>
 
-// Browsers read the radius as the whole blur, phones as half of it.
+// Browsers take the radius as the whole blur, phones as half of it.
 const BLUR = IS_WEB ? 1 : 0.5
 
 function createShadow(radius: Radius, height: number, shadowOpacity: number): Shadow {

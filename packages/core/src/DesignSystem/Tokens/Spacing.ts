@@ -70,7 +70,7 @@ export enum Spacing {
   Hundred = 400,
 }
 
-/** Lengths that only a text can say. */
+/** Lengths that can only be written as text. */
 export const OtherSpacing = {
   SP50: '50%',
   SVW50_NEGATIVE: '-50vw',

@@ -6,7 +6,7 @@ const FAMILIES: Record<string, string> = {
   [FontWeight.W700]: 'Inter-Bold',
 }
 
-/** Each weight of the interface font has a family name of its own; other weights have none. */
+/** Each weight of the interface font is a separate family; other weights do not exist. */
 export function getFamilyName(weight: string | number): string | undefined {
   return FAMILIES[String(weight)]
 }

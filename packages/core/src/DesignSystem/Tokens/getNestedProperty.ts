@@ -1,6 +1,6 @@
 import type { ColorToken, ThemeColors } from './ThemeColors/ThemeColors'
 
-/** Walks a record along a dotted path; a path that leads nowhere gives undefined. */
+/** Reads a property by its dotted path. Undefined if there is none. */
 export function getNestedProperty(record: ThemeColors, path: ColorToken): string
 export function getNestedProperty(record: object, path: string): unknown
 export function getNestedProperty(record: object, path: string): unknown {

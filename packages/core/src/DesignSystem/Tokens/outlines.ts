@@ -9,14 +9,16 @@ type Outline = {
   outlineOffset?: number
 }
 
-/** For what only gets the focus to hold it. Without a style, a browser's outline keeps a width of its own. */
+/**
+ * For containers that only hold the focus. The style is needed, since browsers otherwise keep the outline's own width.
+ */
 export const NO_OUTLINE: Outline = { outlineStyle: 'solid', outlineWidth: 0 }
 
-/** The look of the ring that a browser draws around what the Tab key has reached. It decides itself when. */
+/** The look of the browser's focus ring. The browser decides when to show it. */
 export const getFocusRing = ({ system }: ThemeColors): Outline =>
   Platform.OS === 'web' ? { outlineColor: system.primary, outlineWidth: 2, outlineOffset: Spacing.Half } : {}
 
-/** Within the edge of a text field in a browser, however it got the focus. */
+/** The ring inside the edge of a focused text field in browsers. */
 export const getFieldRing = (isFocused: boolean, outlineColor: string): Outline =>
   Platform.OS === 'web' && isFocused
     ? { outlineStyle: 'solid', outlineColor, outlineWidth: 2, outlineOffset: -Spacing.Half }

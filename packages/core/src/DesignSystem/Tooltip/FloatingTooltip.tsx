@@ -10,11 +10,11 @@ import type { BubbleProps } from './types'
 
 type Props = BubbleProps & {
   anchorRef: RefObject<View | null>
-  /** False while it fades out. */
+  /** False during its fade-out. */
   isVisible: boolean
 }
 
-/** The bubble of a tooltip, beside an anchor that stands elsewhere. */
+/** The bubble of a tooltip, for an anchor that is rendered elsewhere. */
 export function FloatingTooltip({ anchorRef, isVisible, ...bubble }: Props) {
   const { isOnBlurDisabled = false, isOnScrollDisabled = false, onClose } = bubble
   const viewRef = useLayer(isVisible && !isOnBlurDisabled, LayerLevel.popover, onClose)

@@ -8,7 +8,7 @@ import { FloatingTooltip } from './FloatingTooltip'
 import type { BubbleProps } from './types'
 
 export type TooltipProps = BubbleProps & {
-  /** The control that the bubble belongs to. */
+  /** The control that the bubble explains. */
   children?: ReactNode
   isVisible?: boolean
   anchorStyle?: StyleProp<ViewStyle>
@@ -16,7 +16,7 @@ export type TooltipProps = BubbleProps & {
   onAnchorHoverOut?: () => void
 }
 
-/** A bubble above or below a control, in the browser. */
+/** A bubble above or below a control, for browsers. */
 export function Tooltip(props: TooltipProps) {
   const { children, isVisible = false, anchorStyle, onAnchorHoverIn, onAnchorHoverOut, ...bubble } = props
   const anchorRef = useAnchorRef()
@@ -26,7 +26,7 @@ export function Tooltip(props: TooltipProps) {
       <Anchor
         ref={anchorRef}
         style={anchorStyle}
-        // A click on the control then only closes the bubble.
+        // While the bubble is open, a click on the control only closes it.
         pointerEvents={isDrawn && !bubble.isOnBlurDisabled ? 'none' : 'auto'}
         onHoverIn={onAnchorHoverIn}
         onHoverOut={onAnchorHoverOut}

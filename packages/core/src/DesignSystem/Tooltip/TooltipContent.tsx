@@ -53,7 +53,7 @@ type Props = BubbleProps & {
   isVisible: boolean
 }
 
-/** The bubble itself. It stands inside the portal, so that its effects find it mounted. */
+/** The bubble itself. Inside the portal, so that its effects run after it is mounted. */
 export function TooltipContent(props: Props) {
   const { placement = 'top', hasArrow = true, shadowToken = 'small' } = props
   const { viewRef, isOnBlurDisabled = false, offset = TOOLTIP_OFFSET, onClose } = props

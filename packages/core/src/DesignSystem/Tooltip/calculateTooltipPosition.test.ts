@@ -22,7 +22,7 @@ it('centres the bubble on its anchor, and moves it sideways at the edges of the 
   expect(place([180, 300], [100, 50])).toEqual(['top', 150, 235, 40])
   expect(place([350, 300], [100, 50])).toEqual(['top', 304, 235, 56])
   expect(place([10, 300], [100, 50])).toEqual(['top', -4, 235, 24])
-  // Wider than the window: the right edge counts.
+  // The bubble is wider than the window, so its right edge decides.
   expect(place([180, 300], [500, 50])).toEqual(['top', -266, 235, 456])
 })
 

@@ -12,7 +12,7 @@ export type TooltipPlacement = 'top' | 'bottom'
 type TooltipPosition = {
   position: { top: number; left: number }
   placement: TooltipPlacement
-  /** From the bubble's left edge to the arrow's, so that the arrow points at the anchor's centre. */
+  /** The distance from the bubble's left edge to the arrow, which points at the anchor's centre. */
   arrowLeft: number
 }
 
@@ -24,7 +24,7 @@ type Input = {
   anchorVerticalOffset: number
   placement: TooltipPlacement
   isPlacementFixed: boolean
-  /** Long explanations must never leave the window; short hints stay at their anchor. */
+  /** For long explanations, which must stay inside the window. Short hints stay at their anchor. */
   isKeptInWindow?: boolean
 }
 

@@ -9,17 +9,17 @@ export type BubbleProps = {
   placement?: TooltipPlacement
   isPlacementFixed?: boolean
   isKeptInWindow?: boolean
-  /** Between the anchor and the bubble. */
+  /** The distance between the anchor and the bubble. */
   offset?: number
-  /** Asked for by a click outside the bubble, by Escape and when the page scrolls. */
+  /** Called for a click outside the bubble, for Escape and when the page scrolls. */
   onClose?: () => void
-  /** For hints that appear while the pointer is over the control, which stays usable. */
+  /** For hints that appear under the pointer: the control stays usable. */
   isOnBlurDisabled?: boolean
   isOnScrollDisabled?: boolean
   hasArrow?: boolean
   backgroundColor?: string
   shadowToken?: keyof ThemeShadows
   style?: StyleProp<ViewStyle>
-  /** For anchors that are drawn elsewhere than they are laid out, such as turned ones. */
+  /** For anchors whose visible position differs from their layout, such as rotated ones. */
   adjustAnchorLayout?: (layout: AnchorLayout) => AnchorLayout
 }

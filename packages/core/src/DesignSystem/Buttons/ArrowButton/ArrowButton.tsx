@@ -8,7 +8,7 @@ import { IconButton, type IconButtonProps } from '../IconButton/IconButton'
 
 type Props = Omit<IconButtonProps, 'icon' | 'accessibilityLabel'> & { arrowDirection?: ArrowDirection }
 
-/** What the buttons of pages that lie side by side do. */
+/** Left and right arrows turn pages. */
 const SPOKEN_NAMES: Partial<Record<ArrowDirection, CorePlainKey>> = {
   left: 'DeckPreview_shortcuts_previous',
   right: 'Common_Next',

@@ -7,7 +7,7 @@ type Props = Pick<
   'onPress' | 'style' | 'accessibilityLabel' | 'isGestureTouchable' | 'type' | 'testID'
 >
 
-/** `style` places the button. */
+/** `style` positions the button. */
 export function BackButton({ type = 'secondary', style, ...props }: Props) {
   return (
     <IconButton

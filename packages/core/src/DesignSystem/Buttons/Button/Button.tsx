@@ -54,7 +54,7 @@ const createStyles =
         borderRadius: getBorderRadius(shape),
         backgroundColor:
           (isDisabled && getDisabledBackgroundColor(type, colors)) || getBackgroundColor(type, colors),
-        // Clipped, it could not be pressed beyond its edges.
+        // Clipping would also cut the touch area outside the edges.
         overflow: isAIButtonType(type) ? 'hidden' : 'visible',
         ...getAdditionalStyles(type, colors, themeID),
       },
@@ -86,19 +86,19 @@ const createStyles =
     })
 
 export type ButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOpacity'> & {
-  /** Cut off after one line. */
+  /** Cut after one line. */
   title?: string
   type?: ButtonType
   size?: ButtonSize
   shape?: ButtonShape
   icon?: IconValue
-  /** Its colour is that of the icon and the spinner too. */
+  /** Its colour also applies to the icon and the spinner. */
   titleStyle?: StyleProp<TextStyle>
   ellipsizeMode?: TextProps['ellipsizeMode']
   isLoading?: boolean
-  /** Loading in the browser only: phones show it elsewhere. */
+  /** Shows the spinner in browsers only; phones show it elsewhere. */
   isLoadingWeb?: boolean
-  /** Whether a loading button keeps its width. */
+  /** Keeps the button's width while it is loading. */
   isFixedWidth?: boolean
 }
 
@@ -157,7 +157,7 @@ export function Button(props: ButtonProps) {
             <Text
               numberOfLines={1}
               ellipsizeMode={ellipsizeMode}
-              // Larger than this, it no longer fits the button's height.
+              // Larger text would not fit the button's height.
               maxFontSizeMultiplier={1.4}
               style={[styles.buttonTitle, titleStyle]}
             >

@@ -5,12 +5,12 @@ import { AILoader } from '../../Loaders/AILoader/AILoader'
 type Props = {
   isAI: boolean
   color: ColorValue
-  /** Of the AI loader. */
+  /** The size of the AI loader. */
   size?: 'S' | number
   style?: StyleProp<ViewStyle>
 }
 
-/** What a button shows while it is busy. */
+/** The spinner of a loading button. */
 export function ButtonLoader({ isAI, color, size = 'S', style }: Props) {
   if (isAI) return <AILoader size={size} withOutline={false} style={style} />
   return (

@@ -27,12 +27,12 @@ export type ButtonSize = 'xSmall' | 'small' | 'medium'
 export type ButtonShape = 'standard' | 'rounded'
 
 type Look = {
-  /** Transparent when absent. */
+  /** Transparent by default. */
   background?: ColorToken
   disabledBackground?: ColorToken
   title: ColorToken
   border?: ColorToken
-  /** Over the turning gradient, of which only a rim is left. */
+  /** The colour of the plate that covers all but the rim of the turning gradient. */
   aiPlate?: ColorToken
 }
 
@@ -86,17 +86,17 @@ export const isAIButtonType = (type: ButtonType) => LOOKS[type].aiPlate !== unde
 export const getTitleColor = (type: ButtonType, colors: ThemeColors) =>
   getNestedProperty(colors, LOOKS[type].title)
 
-/** In the dark theme a disabled primary button is as dark as its title, which would vanish on it. */
+/** In the dark theme a disabled primary button is as dark as its title, so the title needs another colour. */
 export const getDisabledTitleColor = (type: ButtonType, colors: ThemeColors, themeID: ThemeID) =>
   type === 'primary' && themeID === ThemeID.dark ? colors.text.disabled : getTitleColor(type, colors)
 
-/** Of the icon and the spinner: the colour of the title. */
+/** The colour of the title, for the icon and the spinner. */
 export const getTintColor = (titleStyle: StyleProp<TextStyle>, type: ButtonType, colors: ThemeColors) =>
   StyleSheet.flatten(titleStyle)?.color ?? getTitleColor(type, colors)
 
 export function getAdditionalStyles(type: ButtonType, colors: ThemeColors, themeID: ThemeID): ViewStyle {
   const borderColor = getColor(colors, LOOKS[type].border)
-  // White stands out enough on dark.
+  // White has enough contrast on dark.
   if (!borderColor || (type === 'outlinedLight' && themeID === ThemeID.dark)) return {}
   return { borderWidth: 2, borderColor }
 }

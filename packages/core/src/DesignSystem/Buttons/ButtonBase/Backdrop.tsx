@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { useTheme } from '../../Themes/useTheme'
 
-/** An opaque plate of a button's shape, for buttons that lie over moving content. It does not shrink with it. */
+/** An opaque plate in the button's shape, for buttons over moving content. It does not shrink with a press. */
 export function Backdrop({ buttonStyle }: { buttonStyle: ViewStyle }) {
   const { system } = useTheme().colors
   const { width, height, borderRadius, top = 0, bottom = 0, left = 0, right = 0 } = buttonStyle

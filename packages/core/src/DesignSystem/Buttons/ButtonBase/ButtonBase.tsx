@@ -8,18 +8,18 @@ import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacit
 import { Backdrop } from './Backdrop'
 
 export type ButtonBaseProps = Omit<TouchableOpacityProps, 'backdrop'> & {
-  /** For buttons that have a disabled colour of their own. */
+  /** For buttons with their own disabled colour. */
   skipDisabledOpacity?: boolean
-  /** An opaque plate behind the button, for places where content moves beneath it. */
+  /** Adds an opaque plate behind the button, for places where content moves below it. */
   withBackdrop?: boolean
-  /** Takes the free space of its row. */
+  /** Fills the free space of its row. */
   flexOne?: boolean
-  /** Where the hint on the keys stands. */
+  /** The placement of the hint about the shortcut. */
   shortcutPlacement?: TooltipProps['placement']
   shortcutAdjustAnchorLayout?: TooltipProps['adjustAnchorLayout']
 }
 
-/** What text, icon and link buttons rest on. */
+/** The base of text, icon and link buttons. */
 export function ButtonBase(props: ButtonBaseProps) {
   const { skipDisabledOpacity, withBackdrop, flexOne, containerStyle, style, children, ...rest } = props
   const { shortcutPlacement, shortcutAdjustAnchorLayout, onPress, onHoverIn, onHoverOut, ...touchableProps } =
@@ -64,7 +64,7 @@ export function ButtonBase(props: ButtonBaseProps) {
   )
   if (!withBackdrop) return button
 
-  // The plate fills its parent, so the button needs one of its own.
+  // The plate fills its parent, so the button needs its own wrapper.
   const buttonStyle = StyleSheet.flatten(style) ?? {}
   return (
     <View style={[{ alignSelf: buttonStyle.alignSelf }, placement]}>
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   flexOne: { flex: 1 },
   dimmed: {
     opacity: DISABLED_OPACITY,
-    // Chromium may else draw the corners around a faded round button.
+    // Otherwise Chromium may draw the corners around a faded round button.
     ...(IS_WEB && { willChange: 'opacity' }),
   },
 })

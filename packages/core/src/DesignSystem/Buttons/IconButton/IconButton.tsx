@@ -41,13 +41,13 @@ export type IconButtonProps = Omit<ButtonBaseProps, 'children' | 'skipDisabledOp
   type?: IconButtonType
   size?: IconButtonSize
   icon?: IconValue
-  /** Takes the colours of that theme instead of the current one. */
+  /** Uses the colours of this theme instead of the current one. */
   themeOverrideID?: ThemeID
   isLoading?: boolean
   loaderType?: 'default' | 'ai'
 }
 
-/** For callers that lay out around icon buttons. */
+/** For layouts around icon buttons. */
 export const getIconButtonSize = getSize
 
 export function IconButton(props: IconButtonProps) {

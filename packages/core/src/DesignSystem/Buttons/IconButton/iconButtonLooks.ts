@@ -17,7 +17,7 @@ export type IconButtonType =
   | 'tertiary'
 export type IconButtonSize = 'xxSmall' | 'xSmall' | 'small' | 'medium' | 'large'
 
-/** "accent" and "secondary" are other colours here than on text buttons. */
+/** "accent" and "secondary" have other colours here than on text buttons. */
 const LOOKS: Record<IconButtonType, { background?: ColorToken; icon: ColorToken }> = {
   primary: { background: 'system.primary', icon: 'system.onPrimary' },
   accent: { background: 'system.onSurface', icon: 'text.onColor' },

@@ -4,22 +4,22 @@ import { Spacing } from '../../Tokens/Spacing'
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity'
 
 type Props = Omit<TouchableOpacityProps, 'backdrop' | 'containerStyle'> & {
-  /** Of the box of the content, inside the one that `style` places. */
+  /** The style of the content's box, inside the box that `style` positions. */
   contentStyle?: StyleProp<ViewStyle>
-  /** Of the content while a pointer is over it. */
+  /** The style of the content under a pointer. */
   hoveredStyle?: StyleProp<ViewStyle>
 }
 
-/** Cells reach to the edges of their list, which would cut off a ring around them. */
+/** Inside the cell, since cells reach the edges of their list, which would cut a ring around them. */
 const INNER_FOCUS_RING = { outlineOffset: -Spacing.Half }
 
-/** A pressable area, such as a cell, that can light up under a pointer. */
+/** A pressable area, such as a cell, with an optional highlight under a pointer. */
 export function PressableOpacity(props: Props) {
   const { contentStyle, hoveredStyle, onHoverIn, onHoverOut, children, ...rest } = props
   const [isHovered, setIsHovered] = useState(false)
   return (
     <TouchableOpacity
-      // A large area that fades under the pointer would flicker as the pointer crosses a list.
+      // Large areas do not fade under the pointer: crossing a list would make it flicker.
       hoveredOpacity={1}
       containerStyle={INNER_FOCUS_RING}
       {...rest}

@@ -2,7 +2,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DoneIcon } from '../../Icons/ControlGlyphs'
 import { Button, type ButtonProps } from '../Button/Button'
 
-/** The small round check mark: the same wherever something is saved. */
+/** The small round check mark for saving, shared by all screens. */
 export function SaveButton({
   style,
   ...props
@@ -15,7 +15,7 @@ export function SaveButton({
       icon={DoneIcon}
       shape="rounded"
       size="small"
-      // It stands in headers, in the middle of their height.
+      // Centres the button vertically in headers.
       style={[{ alignSelf: 'auto' }, style]}
     />
   )

@@ -13,7 +13,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** One page of a pagination. */
+/** The button of a page number. */
 export function SquareCellButton({ value, isSelected = false, isDisabled = false, onPress, style }: Props) {
   const styles = useStylesArgs(createStyles, [isSelected, isDisabled])
   return (

@@ -13,7 +13,7 @@ type Props = Omit<TouchableOpacityProps, 'children'> & {
 
 const FOCUS_RING_SHAPE = { borderRadius: Radius.XS }
 
-/** An icon without a button around it. */
+/** An icon that can be pressed, without a button's background. */
 export function TouchableIcon({ icon, colorToken, spokenName, style, ...props }: Props) {
   return (
     <TouchableOpacity

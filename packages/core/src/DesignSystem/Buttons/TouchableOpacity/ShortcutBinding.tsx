@@ -12,7 +12,7 @@ type Props = {
   onPress: () => void
 }
 
-/** Presses a touchable by a key. It draws nothing: touchables without a shortcut do without it. */
+/** Presses a touchable by a key. Its own component, so that touchables without a shortcut skip this work. */
 export function ShortcutBinding({ type, scopes, isNativeShortcutEnabled, isDisabled, onPress }: Props) {
   const handler = useLatestCallback(onPress)
   const shortcut = useMemo(

@@ -33,22 +33,22 @@ export type TouchableOpacityProps = Omit<ViewProps, 'style' | 'children' | 'hitS
   isDisabled?: boolean
   activeOpacity?: number
   hoveredOpacity?: number
-  /** Shrinks by some points of its width when pressed. */
+  /** Shrinks a little when pressed. */
   isPressInScaleEnabled?: boolean
-  /** Drawn just before the touchable, and not shrunk with it. */
+  /** Drawn before the touchable, and does not shrink with it. */
   backdrop?: ReactNode
   hapticFeedbackType?: HapticFeedbackType
   shortcutType?: ShortcutType
   shortcutScopes?: ShortcutScopeKey | readonly ShortcutScopeKey[]
-  /** The shortcut also answers a hardware keyboard of a phone. */
+  /** Also enables the shortcut on phones with a hardware keyboard. */
   isNativeShortcutEnabled?: boolean
-  /** What it means, for screen readers, when it shows no text. */
+  /** The name for screen readers, if the control shows no text. */
   spokenName?: string
-  /** Takes its presses from the gesture system, for places where gestures compete. */
+  /** Handles presses by the gesture system, for places with competing gestures. */
   isGestureTouchable?: boolean
 }
 
-/** The one pressable from which all others are made. */
+/** The base of all pressable components. */
 export function TouchableOpacity(props: TouchableOpacityProps) {
   const {
     ref,
@@ -85,11 +85,11 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   const [isHovered, setIsHovered] = useState(false)
   const [pressedScale, setPressedScale] = useState(DEFAULT_PRESSED_SCALE)
   const isPressable = onPress !== undefined || rest.onLongPress !== undefined
-  // An icon with nothing to do for now, such as undo before the first answer, still is a button.
+  // A disabled icon, such as undo before the first answer, must still be announced as a button.
   const isIdleButton = isDisabled && spokenName !== undefined
   const roleProps = useButtonRole(role, isPressable || isIdleButton, ref)
 
-  // In a browser a button is pressed; tabs and the like are selected.
+  // In browsers, buttons have a pressed state; tabs and similar roles have a selected state.
   const selection =
     IS_WEB && role === undefined ? { 'aria-pressed': isSelected } : { 'aria-selected': isSelected }
 
@@ -121,7 +121,8 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
         isGestureTouchable={isGestureTouchable}
         {...roleProps}
         {...(isPressable && !isDisabled && getSpacePressProps(role, press))}
-        // The labels are identifiers, by which tests find the controls of phones. People hear the name or the content.
+        // On phones tests find controls by the label, which is an identifier. Screen readers get the name or the
+        // content instead.
         accessibilityLabel={ariaLabel ?? (isReadOut ? spokenName : accessibilityLabel)}
         testID={testID ?? (isReadOut ? accessibilityLabel : undefined)}
         disabled={isDisabled}
@@ -142,7 +143,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
           setIsHovered(false)
           onHoverOut?.()
         }}
-        // A browser lays the page out for every view that asks, and lists hold hundreds.
+        // Only when it is needed: browsers compute the layout for each measured view, and lists have hundreds.
         onLayout={isPressInScaleEnabled || onLayout ? measure : undefined}
         style={[
           getFocusRing(colors),
@@ -154,7 +155,7 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
             transform: [{ scale: isActive && !isMotionReduced ? pressedScale : 1 }],
             transitionProperty: ['transform', 'opacity'],
             transitionDuration: TIMING_CONFIG.duration,
-            // A short tap must be seen as well.
+            // Delays the end of the animation, so that even a short tap is visible.
             transitionDelay: [isActive ? 0 : TIMING_CONFIG.duration, 0],
           },
         ]}

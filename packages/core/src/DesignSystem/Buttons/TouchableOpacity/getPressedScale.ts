@@ -1,4 +1,4 @@
 import { MAX_SCALE_SPACING, MIN_SCALE } from '../constants'
 
-/** A wide touchable shrinks by a few points, not by a share of its width. */
+/** Wide touchables shrink by a few points instead of a share of their width. */
 export const getPressedScale = (width: number) => Math.max((width - MAX_SCALE_SPACING) / width, MIN_SCALE)

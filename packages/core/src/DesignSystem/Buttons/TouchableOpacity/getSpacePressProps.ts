@@ -9,8 +9,8 @@ type KeyEvent = {
 }
 
 /**
- * In a browser the space bar presses switches, options and items of menus too. react-native-web lets
- * it press buttons alone, and scrolls the page otherwise.
+ * Lets the space bar press switches, options and menu items in browsers. react-native-web supports it only for buttons,
+ * and otherwise scrolls the page.
  */
 export function getSpacePressProps(role: Role | undefined, onPress: () => void): object {
   if (Platform.OS !== 'web' || !role || role === 'button' || role === 'link') return {}

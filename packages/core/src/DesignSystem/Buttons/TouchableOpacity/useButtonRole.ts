@@ -2,8 +2,8 @@ import { type Ref, useCallback } from 'react'
 import { Platform, type Role, type View } from 'react-native'
 
 /**
- * Says that a touchable is a button. In a browser the attribute is set by hand: for the property,
- * react-native-web makes a `<button>`, which must hold no other control, such as the menu of a cell.
+ * Marks a touchable as a button. In browsers the attribute is set directly: for the `role` property, react-native-web
+ * renders a `<button>`, which cannot contain other controls such as a cell's menu.
  */
 export function useButtonRole(
   role: Role | undefined,

@@ -6,7 +6,7 @@ import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacit
 type Props = Pick<TouchableOpacityProps, 'onPress' | 'style' | 'hitSlop' | 'accessibilityLabel'> & {
   text: string
   textStyle?: StyleProp<TextStyle>
-  /** Stands after the text. */
+  /** Shown after the text. */
   icon: ReactElement
 }
 

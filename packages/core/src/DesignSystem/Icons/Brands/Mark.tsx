@@ -1,5 +1,5 @@
 import type { ColorValue } from 'react-native'
 import type { DrawingProps } from '../makeIcon'
 
-/** A brand mark that stands on a plate: `fill` colours the plate, `color` the mark. */
+/** `fill` colours the plate behind the mark, `color` the mark itself. */
 export type MarkProps = DrawingProps & { fill?: ColorValue }

@@ -12,12 +12,12 @@ function ThemedMark({ Drawing, color, fill }: ThemedMarkProps) {
   return <Drawing color={system[color]} fill={system[fill]} />
 }
 
-/** Draws the Apple mark in the theme's strongest contrast. */
+/** The Apple logo in the theme's strongest contrast. */
 export function makeAppleIcon(drawing: ComponentType<MarkProps>): ComponentType {
   return () => <ThemedMark Drawing={drawing} color="surface" fill="onSurface" />
 }
 
-/** Draws the e-mail mark on a quiet plate. */
+/** The mail icon on a plain plate. */
 export function makeEmailIcon(drawing: ComponentType<MarkProps>): ComponentType {
   return () => <ThemedMark Drawing={drawing} color="onSurface" fill="onSurfaceVariant" />
 }

@@ -8,7 +8,7 @@ const SPARKLES = [
   'M19 2.2c.1-.4.7-.4.8 0l.5 1.6c.1.2.2.3.4.4l1.4.4c.4.1.4.7 0 .8l-1.4.5c-.2 0-.3.2-.4.4l-.5 1.5c-.1.4-.7.4-.8 0l-.5-1.5a.6.6 0 0 0-.4-.4l-1.5-.5c-.4-.1-.4-.7 0-.8l1.5-.4c.2-.1.3-.2.4-.4z',
 ].join('')
 
-/** The sparkle of everything that is generated. */
+/** The icon of AI features. */
 export function AIMark({ width = 24, height = 24, color }: DrawingProps) {
   return (
     <Svg width={width} height={height} viewBox="0 0 24 24">
@@ -17,10 +17,10 @@ export function AIMark({ width = 24, height = 24, color }: DrawingProps) {
   )
 }
 
-/** The same in the colours of the AI gradient. */
+/** The same icon in the colours of the AI gradient. */
 export function ColoredAIMark({ width = 24, height = 24 }: DrawingProps) {
   const { gradient } = useTheme().colors
-  // Each drawing names its gradient anew: on the web ids are shared by the whole page.
+  // Each icon needs its own gradient id, since ids are global on a web page.
   const id = `ai-mark-${useId().replace(/\W/g, '')}`
 
   return (

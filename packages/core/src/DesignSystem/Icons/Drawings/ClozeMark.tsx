@@ -2,7 +2,7 @@ import { Path } from 'react-native-svg'
 import type { DrawingProps } from '../makeIcon'
 import { LineArt } from './LineArt'
 
-/** A gap in a text: brackets around three dots. */
+/** A gap in a text: three dots in brackets. */
 export function ClozeMark(props: DrawingProps) {
   return (
     <LineArt {...props}>

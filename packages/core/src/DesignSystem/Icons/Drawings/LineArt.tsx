@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import Svg from 'react-native-svg'
 import type { DrawingProps } from '../makeIcon'
 
-/** The canvas of our own glyphs, in the grid and the line weight of all the others. */
+/** The canvas of the app's own icons, in the grid and line width of all others. */
 export function LineArt({
   width = 24,
   height = 24,

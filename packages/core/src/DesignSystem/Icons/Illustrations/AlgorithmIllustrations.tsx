@@ -18,7 +18,7 @@ function makeIllustration(theme: ThemeColors, hue: Hue, draw: DrawSymbol): Compo
   )
 }
 
-/** A card that comes round again. */
+/** A card that returns. */
 const drawSpacedRepetition: DrawSymbol = ink => (
   <Path
     stroke={ink}
@@ -30,7 +30,7 @@ const drawSpeedLearning: DrawSymbol = ink => (
   <Path fill={ink} stroke={ink} strokeWidth={1.2} d="M13.2 5.4 7.4 13h3.9l-.8 5.6 6.1-7.8h-4z" />
 )
 
-/** A word, spoken. */
+/** A spoken word. */
 const drawLanguages: DrawSymbol = (ink, paper) => (
   <>
     <Path

@@ -4,7 +4,7 @@ import type { DrawingProps } from '../makeIcon'
 
 type Props = DrawingProps & { background: string; children: ReactNode }
 
-/** The tile that all illustrations of the algorithms share. They stay clear at the size of a glyph. */
+/** The shared tile of all algorithm illustrations. They stay legible at icon size. */
 export function AlgorithmTile({ width = 48, height = 48, background, children }: Props) {
   return (
     <Svg

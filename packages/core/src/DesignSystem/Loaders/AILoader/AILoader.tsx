@@ -28,7 +28,7 @@ const createStyles =
         alignItems: 'center',
         justifyContent: 'center',
       },
-      /** Leaves a rim of the gradient. */
+      /** Covers the gradient except for its rim. */
       plate: {
         position: 'absolute',
         inset: Spacing.Half,
@@ -48,7 +48,7 @@ const createStyles =
 type Props = {
   size?: AILoaderSize
   style?: StyleProp<ViewStyle>
-  /** A moving rim of colours around the animation. */
+  /** Adds a moving coloured rim around the animation. */
   withOutline?: boolean
 }
 

@@ -1,6 +1,6 @@
 import { Radius } from '../../Tokens/Radius'
 
-/** Or the side of the animation, in points. */
+/** A number is the side length in points. */
 export type AILoaderSize = 'S' | 'M' | number
 
 export function getAILoaderSize(size: AILoaderSize): number {

@@ -8,7 +8,7 @@ import type { SwipeDown as Contract } from './types'
 const MIN_DISTANCE = 120
 const MIN_VELOCITY = 800
 const RETURN_DURATION = 200
-/** For the owner to begin closing; one that asks first keeps its content. */
+/** Milliseconds for the caller to start closing. If it asks the user first, the content slides back. */
 const ANSWER_DURATION = 150
 
 export const SwipeDown: Contract = ({ isEnabled, onComplete, children }) => {

@@ -1,4 +1,4 @@
 import type { SwipeDown as Contract } from './types'
 
-/** Browsers scroll with the same move. */
+/** Browsers use the same gesture for scrolling. */
 export const SwipeDown: Contract = ({ children }) => children

@@ -1,4 +1,4 @@
 import type { FC, ReactNode } from 'react'
 
-/** Lets a finger pull its content down, out of the window. A pull that is too short comes back. */
+/** Lets the user pull the content down to close it. After a short pull it slides back. */
 export type SwipeDown = FC<{ isEnabled: boolean; onComplete?: () => void; children: ReactNode }>

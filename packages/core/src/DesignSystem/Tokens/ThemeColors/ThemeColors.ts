@@ -1,36 +1,36 @@
-/** At least two colours, from the start of the gradient to its end. */
+/** At least two colours, in the direction of the gradient. */
 export type Gradient = readonly [string, string, ...string[]]
 
 type LearnButtonColors = Record<'again' | 'hard' | 'good' | 'easy' | 'notQuite' | 'gotIt', string>
 
 type Hue = 'green' | 'red' | 'blue' | 'orange' | 'violet'
 
-/** What each colour of a theme is for. All themes define all of them. */
+/** The purpose of each colour. Every theme defines all of them. */
 export type ThemeColors = {
-  /** The same meaning in every theme. */
+  /** Colours with the same meaning in every theme. */
   constants: {
     white: string
     black: string
-    /** Text of light outlined buttons. */
+    /** The text of light outlined buttons. */
     primaryGrey: string
     primaryApple: string
     primaryGoogleBlue: string
   }
   system: {
-    /** The accent: primary buttons, selection, active icons. */
+    /** The accent colour: primary buttons, selections, active icons. */
     primary: string
     primaryDisabled: string
     onPrimary: string
-    /** Pale tint of the accent for selected areas. */
+    /** A pale accent for selected areas. */
     backgroundPrimaryLight: string
-    /** The screen, behind cells and cards. */
+    /** The screen's background, behind cells and cards. */
     background: string
-    /** Cells, cards, sheets, the tab bar. */
+    /** The background of cells, cards, sheets and the tab bar. */
     surface: string
-    /** Tooltips and their arrow. */
+    /** The background of tooltips and their arrow. */
     raisedSurface: string
     onSurface: string
-    /** Subtle fill on a surface, such as a secondary button. */
+    /** A subtle fill on a surface, as for secondary buttons. */
     onSurfaceVariant: string
     /** Secondary icons and spinners. */
     onSurfaceSecondary: string
@@ -42,7 +42,7 @@ export type ThemeColors = {
     transparent: string
     statusBar: string
   }
-  /** Ever stronger neutral fills for nested areas. Skeletons are `surface3` with a band of `surface5`. */
+  /** Neutral fills for nested areas, from weak to strong. Skeletons are `surface3` with a band of `surface5`. */
   surface: Record<'surface2' | 'surface3' | 'surface4' | 'surface5', string>
   elements: {
     input: string
@@ -55,13 +55,13 @@ export type ThemeColors = {
     shortcutTooltipBg: string
     toastBg: string
     clozeBg: string
-    /** Masks of image occlusion. */
+    /** The masks of image occlusion. */
     ioBg: string
     ioBgDisabled: string
     ioStroke: string
     ioStrokeDisabled: string
     freezeBg: string
-    /** Today's cell in the activity calendar. */
+    /** Today in the activity calendar. */
     today: string
     shareStatus: string
     whatsNewBg: string
@@ -71,7 +71,7 @@ export type ThemeColors = {
     updateBg: string
     updateTitle: string
     updateOutline: string
-    /** The dimming layer behind modals and sheets. */
+    /** The dimmed background behind modals and sheets. */
     backdrop: string
     accentButton: string
     webPromoBannerShadow: string
@@ -79,21 +79,21 @@ export type ThemeColors = {
     searchQueryHighlightBg: string
     avatarEditOverlay: string
   }
-  /** By the names of `CardAnswerButtonType`, not by its wire values. */
+  /** The keys match the names of `CardAnswerButtonType`, not its values. */
   learnButtons: { bg: LearnButtonColors; text: LearnButtonColors }
   text: {
     primary: string
     secondary: string
     disabled: string
-    /** On accent and destructive fills. */
+    /** Text on accent and destructive fills. */
     onColor: string
   }
-  /** What users pick by hue: folders, text colours, card states. */
+  /** Colours that users choose: for folders, texts and card states. */
   colors: Record<Hue | `${Hue}Light`, string>
   gradient: {
     ai: Gradient
     libraryWording: Gradient
-    /** From the screen's background into transparency, behind controls pinned over a scrolling list. */
+    /** Fades from the screen's background to transparent, behind controls over a scrolling list. */
     deckInfoScroll: Gradient
     branded: Gradient
   }
@@ -105,5 +105,5 @@ type PathsTo<Value, Node> = {
   [Key in keyof Node & string]: Node[Key] extends Value ? Key : `${Key}.${PathsTo<Value, Node[Key]>}`
 }[keyof Node & string]
 
-/** A colour of the theme by its path, such as "system.onSurface". */
+/** The path of a theme colour, such as "system.onSurface". */
 export type ColorToken = PathsTo<string, Omit<ThemeColors, 'gradient'>>

@@ -2,10 +2,10 @@ import { toWebStyle } from '@core/Platform/MotionView/toWebStyle'
 import { type Insets, Pressable, View } from 'react-native'
 import type { PressSurface as Contract } from './types'
 
-/** react-native-web waits before it shows a press. */
+/** react-native-web delays the pressed state. */
 const AT_ONCE: object = { delayPressIn: 0 }
 
-/** Fingers also hit what lies a little outside. react-native-web knows no hit slop, but a child may reach out. */
+/** Extends the touch area beyond the edges. react-native-web has no hit slop, but a child may overflow. */
 function HitArea({ slop }: { slop: number | Insets }) {
   const {
     top = 0,

@@ -4,13 +4,13 @@ import type { PressableProps, View, ViewProps } from 'react-native'
 
 type Action = (() => void) | undefined
 
-/** The pressable itself. Its style may hold transitions. */
+/** The pressable itself. Its style may contain transitions. */
 export type PressSurface = FC<
   Omit<ViewProps, 'style' | 'hitSlop'> &
     Pick<PressableProps, 'disabled' | 'delayLongPress' | 'hitSlop'> & {
       ref?: Ref<View>
       style?: MotionStyle
-      /** Takes its presses from the gesture system. */
+      /** Handles presses by the gesture system. */
       isGestureTouchable: boolean
       onPress?: Action
       onPressIn?: Action
