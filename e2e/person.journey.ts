@@ -31,7 +31,12 @@ test('somebody shows who they are, says what they think, and leaves for good', a
     mimeType: 'image/png',
     buffer: await page.screenshot(),
   })
-  await expect(page.getByRole('img', { name: 'Grace' })).toBeVisible()
+  const photo = page.getByRole('img', { name: 'Grace' })
+  await expect(photo).toBeVisible()
+  // The photo itself can be clicked too.
+  await photo.click({ force: true })
+  await find(page, 'delete_photo').waitFor()
+  await page.keyboard.press('Escape')
   await find(page, 'save').click()
   await expect(find(page, 'save')).toHaveCount(0)
   await find(page, 'add_social_link_button').click()

@@ -4,10 +4,12 @@ import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { CameraIcon, DeleteIcon, ImageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -18,10 +20,28 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
 import { selectUserAvatarColor, selectUserName } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { StyleSheet, View } from 'react-native'
+import { Pressable, StyleSheet, View } from 'react-native'
 
 /** The largest size at which the photo is shown. */
 const COMPRESSION = { maxSide: 600, quality: 0.8 }
+
+/** Shows under a pointer that the photo can be clicked. Keyboards and screen readers have the button beside it. */
+function PhotoOverlay({ onPress }: { onPress: () => void }) {
+  const styles = useStyles(createStyles)
+  const [isHovered, showHover, hideHover] = useBoolean()
+  return (
+    <Pressable
+      aria-hidden
+      tabIndex={-1}
+      style={[styles.overlay, !isHovered && styles.hidden]}
+      onHoverIn={showHover}
+      onHoverOut={hideHover}
+      onPress={onPress}
+    >
+      <CameraIcon colorToken="constants.white" />
+    </Pressable>
+  )
+}
 
 type Props = { photoUrl?: string | null; onChange: (photo: ImageFile | null) => void }
 
@@ -74,9 +94,13 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
       onPress: () => onChange(null),
     })
   }
+  const change = items.length > 1 ? show : chooseFrom('library')
   return (
     <View style={styles.control}>
-      <AvatarView size="extraLarge" name={name} avatarUrl={photoUrl} avatarColor={avatarColor} />
+      <View>
+        <AvatarView size="extraLarge" name={name} avatarUrl={photoUrl} avatarColor={avatarColor} />
+        {IS_WEB && <PhotoOverlay onPress={change} />}
+      </View>
       <ActionsPopup isVisible={isVisible} onClose={hide} items={items} cellSize="small">
         <Button
           type="secondary"
@@ -84,14 +108,22 @@ export function PhotoControl({ photoUrl, onChange }: Props) {
           shape="rounded"
           accessibilityLabel="edit_photo"
           title={CoreI18n.t('AccountSettings_EditPhoto')}
-          onPress={items.length > 1 ? show : chooseFrom('library')}
+          onPress={change}
         />
       </ActionsPopup>
     </View>
   )
 }
 
-const createStyles = ({ isPhone }: StyleContext) =>
+const createStyles = ({ colors, isPhone }: StyleContext) =>
   StyleSheet.create({
     control: { alignItems: 'center', gap: Spacing.Four, flexDirection: isPhone ? 'column' : 'row' },
+    overlay: {
+      ...StyleSheet.absoluteFill,
+      alignItems: 'center',
+      justifyContent: 'center',
+      borderRadius: Radius.Full,
+      backgroundColor: colors.elements.avatarEditOverlay,
+    },
+    hidden: { opacity: 0 },
   })
