@@ -80,10 +80,12 @@ test('somebody shows who they are, says what they think, and leaves for good', a
     expect.objectContaining({ from: username, type: 'love_it', text: 'More punched cards, please' }),
   )
 
+  // What the owner of the service has set holds from the next start on.
+  await page.reload()
   // This browser has no mail program, so the app shows the address to write to.
   await find(page, 'settings_screen_help_center_cell').click()
   await find(page, 'faq_screen_chat_cell').click()
-  await expect(page.getByText(/^Please email us at/)).toBeVisible()
+  await expect(page.getByText('Please email us at help@school.example')).toBeVisible()
   await page.getByRole('button', { name: 'Got it', exact: true }).click()
   await page.goBack()
 

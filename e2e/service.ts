@@ -1,5 +1,5 @@
 import { type ChildProcessByStdio, spawn } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { createInterface } from 'node:readline'
@@ -27,6 +27,7 @@ export const serviceTest = test.extend<object, { service: Service }>({
     // biome-ignore lint/correctness/noEmptyPattern: the test library reads the names from the pattern
     async ({}, use) => {
       const dataFolder = mkdtempSync(join(tmpdir(), 'tavo-journey-'))
+      writeFileSync(join(dataFolder, 'remote-values.json'), '{ "supportEmail": "help@school.example" }')
       const main = join(ROOT, 'packages/service/src/main.ts')
       const web = join(ROOT, 'dist/journeys')
       const service = spawn('node', [main, '--port', '0', '--data', dataFolder, '--web', web], {
