@@ -152,7 +152,7 @@ const leaveOutCode = (html: string) =>
     .map((part, index, parts) => (index < parts.length - 1 ? part.split(/<code\b/i, 1)[0] : part))
     .join('')
 
-/** The fields of a note, in the form that notes and cards share. */
+/** Fields, pictures and sounds of a note, in the form that notes and cards share. */
 export function describeContent(content: NoteContent, pictures: Pictures) {
   const { fields, attachments } = content
   const ids = Object.values(attachments).flatMap(list => list.map(({ id }) => String(id)))

@@ -82,7 +82,7 @@ function checkCardsCount(content: NoteContent, cardsCount: number) {
 const checkIsWithinLimits = (content: NoteContent) =>
   measureText(content) <= LONGEST_NOTE && checkCardsCount(content, listCards(content).length)
 
-/** Keeps an imported text with more clozes than a note can have cards as plain text. Undefined when it is too long. */
+/** Keeps only the text of an imported note that would make too many cards. Undefined when the text is too long. */
 export function limitImported(content: NoteContent): NoteContent | undefined {
   if (checkIsWithinLimits(content)) return content
   const fields = Object.entries(content.fields).map(([field, html]) => [field, openClozes(html)])

@@ -34,7 +34,7 @@ const FREE_MAILS = 20
 export function registerExportRoutes(api: ServiceApp) {
   const limit = new AttemptLimit()
 
-  /** Answered when the file is there, which the app then fetches. */
+  /** Answers once the file is ready for the app to fetch. */
   api.get('/deck_exports/csv/:id{[0-9]+}', async c => {
     const deck = getOwnDeck(c, readId(c))
     const order = {
@@ -87,7 +87,7 @@ export function registerExportRoutes(api: ServiceApp) {
       .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)
       .get(c.req.param('key'), getTime()) as ExportRow | undefined
     if (!row) throw notFound('file')
-    // Opened once: another one may take its place meanwhile.
+    // Opened only once, since a new export may replace the file meanwhile.
     const file = await open(c.var.exports.getPath(row.key))
     const { size } = await file.stat()
     return c.body(Readable.toWeb(file.createReadStream()) as ReadableStream, 200, {

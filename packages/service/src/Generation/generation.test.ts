@@ -515,7 +515,7 @@ describe('with a language model', () => {
     await student.send('DELETE', `notes/cancel_stream?stream_id=${discarded.streamId}&delete_notes=true`)
     open[1]?.(card('Gone 2'))
     open[0]?.(card('Kept 2'))
-    // Waits for the second card, so that people see it as soon as it is made.
+    // Waits for the second card, so that the user sees it as soon as it is made.
     expect(await getFronts(kept)).toEqual(['Kept 1', 'Kept 2'])
     ends[0]?.()
     await waitForStream(student, deckId)

@@ -17,7 +17,7 @@ import {
 } from './LibraryDeck.ts'
 import { searchLibrary } from './librarySearch.ts'
 
-/** Decks in the user's language come first, then those with the best ratings. */
+/** Decks in the user's language come first, then English ones, each sorted by downloads and ratings. */
 const BEST_FIRST = `
   library.language = :language DESC, library.language = 'en' DESC, downloads_count DESC, ratings_sum DESC, library.id`
 

@@ -95,7 +95,7 @@ export const DATES_AHEAD = `
 
 /**
  * Users search for what a deck teaches, which often stands on the backs of its cards. The service fills the new index
- * beside the first requests; the decks that come with it are read anew for that.
+ * beside the first requests, and reads the decks that come with it again.
  */
 export const WIDER_SEARCH = `
   DROP TABLE library_search;

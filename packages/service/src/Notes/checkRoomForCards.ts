@@ -13,7 +13,7 @@ const countCards = (db: DatabaseSync, userId: number, { treeIds }: Pick<StudyDec
       .get(userId, JSON.stringify(treeIds))?.count,
   )
 
-/** Refuses a change when the tree would hold too many cards, including those still to be added by jobs. */
+/** Refuses a change when the tree would hold too many cards, including `added` ones. */
 export function checkRoomForCards(
   db: DatabaseSync,
   userId: number,
