@@ -10,8 +10,8 @@ function read(color: string): { channels: Channels; opacity: number } {
 }
 
 /**
- * What the navigation asks of the package `color`, which brings twenty notations of colours into the first load. Here
- * the browser's framework reads them, as it does for styles.
+ * Replaces the package `color` for the navigation, which would add twenty colour notations to the first load. Here
+ * react-native-web parses the colours, as in styles.
  */
 class BrowserColor {
   private readonly channels: Channels

@@ -3,7 +3,7 @@ import { Animated, View, type ViewProps } from 'react-native'
 
 type Props = ViewProps & { enabled?: boolean; activityState?: number }
 
-/** Takes a screen that others cover out of sight. A class, for the navigator gives its state as an animated value. */
+/** Hides a screen that is covered by others. A class, since the navigator passes its state as an animated value. */
 class PlainScreen extends Component<Props> {
   override render() {
     const { enabled, activityState, style, ...props } = this.props
@@ -11,7 +11,7 @@ class PlainScreen extends Component<Props> {
   }
 }
 
-/** The bundler puts this in the place of `react-native-screens`, most of which is for phones. */
+/** The bundler uses this instead of `react-native-screens`, most of which is for phones. */
 export const Screen = Animated.createAnimatedComponent(PlainScreen)
 export const ScreenContainer = ({ enabled: _, ...props }: Props) => <View {...props} />
 export const screensEnabled = () => false

@@ -1,13 +1,13 @@
 import { createElement } from 'react'
 import { type ImageSourcePropType, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-// By its file: type checks for browsers read this module where others import `react-native-svg`.
+// Imported by its path, since type checks for browsers resolve `react-native-svg` to this module.
 import type * as NativeSvg from 'react-native-svg/lib/typescript/index'
 
 type Elements = typeof NativeSvg
 type Length = number | string
 type Pair = Length | Length[]
 
-/** What phones name or write otherwise than a browser does. */
+/** Props whose names or values differ between phones and browsers. */
 type NativeProps = {
   style?: StyleProp<ViewStyle>
   testID?: string
@@ -26,11 +26,11 @@ const toPair = (value: Pair) => {
   return `${x},${y}`
 }
 
-/** A browser takes the address of a picture, whose source carries it. */
+/** Browsers need the address of a picture instead of its source object. */
 const getAddress = (href: NativeProps['href']) =>
   typeof href === 'object' && 'uri' in href ? href.uri : href
 
-/** Steps that an SVG attribute writes otherwise than a style. */
+/** Transforms that are written differently in an SVG attribute than in a style. */
 const STEPS: Record<string, (value: Length) => string> = {
   translateX: x => `translate(${x},0)`,
   translateY: y => `translate(0,${y})`,
@@ -65,7 +65,7 @@ function toAttributes(props: object) {
   }
 }
 
-/** Each takes what its namesake on phones takes. */
+/** Each element takes the same props as on phones. */
 type PropsOf<Element> = Element extends new (props: infer Props) => unknown ? Props & object : never
 
 const createShape =
@@ -73,7 +73,7 @@ const createShape =
   (props: PropsOf<Elements[Name]>) =>
     createElement(tag, toAttributes(props))
 
-/** A browser draws vectors by itself: the bundler puts this in the place of `react-native-svg`. */
+/** Browsers draw vectors themselves: the bundler uses this instead of `react-native-svg`. */
 export const Svg = createShape<'Svg'>('svg')
 export default Svg
 

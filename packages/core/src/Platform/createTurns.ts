@@ -1,4 +1,4 @@
-/** Runs tasks one after the other. Whoever adds one gets its result or its error; the next begins either way. */
+/** Runs tasks one after another. Each caller gets its task's result or error, and the next task starts in any case. */
 export function createTurns() {
   let last: Promise<unknown> = Promise.resolve()
   return <Result>(task: () => Promise<Result> | Result): Promise<Result> => {

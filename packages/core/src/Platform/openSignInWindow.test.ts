@@ -10,7 +10,7 @@ beforeAll(async () => {
 })
 afterAll(() => service.close())
 
-/** A browser in which the provider answers at once with these fields, to the page that the service has for it. */
+/** A browser in which the provider answers at once, with these fields, to the service's redirect page. */
 function openBrowser(answer: (asked: URLSearchParams) => Record<string, string>) {
   const close = jest.fn()
   const listeners = new Set<() => void>()

@@ -2,16 +2,16 @@ import { webRedirectURI } from '@core/Config/Config'
 import { jwtDecode } from 'jwt-decode'
 import { generateUUID } from './UUID'
 
-/** What Apple and Google send back. Apple tells the `user`'s name the first time only. */
+/** The answer of Apple and Google. Apple sends the `user`'s name only the first time. */
 type ProviderAnswer = { id_token?: string; code?: string; user?: string; error?: string }
 
-/** The window's last words arrive about when it closes. */
+/** The window's last message arrives at about the time it closes. */
 const ANSWER_WAIT_MS = 1000
 
 /**
- * Opens a provider's sign-in in a window of its own, from which the service's page at `webRedirectURI` hands over the
- * answer; undefined when the user comes back without one. The providers' own kits need a window that knows which page
- * opened it, and the app's page is kept apart from others for the offline cards.
+ * Opens a provider's sign-in in a new window. The service's page at `webRedirectURI` passes on the answer; undefined if
+ * the user returns without one. The providers' own kits need access to the opener, but the app's page is isolated for
+ * the offline cards.
  */
 export function openSignInWindow(
   address: string,

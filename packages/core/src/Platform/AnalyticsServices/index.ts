@@ -1,4 +1,4 @@
 import type { CreateAnalyticsServices } from './types'
 
-/** On phones these services need files of the owner's accounts built into the app. */
+/** Phones would need files from the owner's accounts in the build. */
 export const createAnalyticsServices: CreateAnalyticsServices = () => []

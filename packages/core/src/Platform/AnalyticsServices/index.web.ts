@@ -4,7 +4,7 @@ import type { AnalyticsModule, CreateAnalyticsServices } from './types'
 const SIGN_UP_EVENT = 'account_created'
 const LONGEST_FIREBASE_NAME = 40
 
-/** The first event comes while the app's own code is being started, when no more of it can be loaded yet. */
+/** Resolves after startup: the first event comes while the app's code is starting, when no further code can load. */
 const afterStart = Promise.resolve()
 
 const isEmpty = (value: unknown) => value === undefined || value === null
@@ -33,7 +33,7 @@ function createAmplitudeModule(apiKey: string): AnalyticsModule {
   }
 }
 
-/** Firebase takes texts alone, and null to forget a property. */
+/** Firebase accepts only texts, and null to delete a property. */
 const stringifyMapValues = (values: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(values).map(([name, value]) => [name, isEmpty(value) ? null : String(value)]),

@@ -4,7 +4,7 @@ export type SignUpData = { option: string; mode?: 'onetap' }
 
 export type AnalyticsModuleName = 'Amplitude' | 'Firebase' | 'Facebook' | 'Airbridge'
 
-/** An outside service that events go to. Each adapts the values to what its service accepts. */
+/** An external analytics service. Each adapts the values to what its service accepts. */
 export type AnalyticsModule = {
   name: AnalyticsModuleName
   init: () => Promise<void>
@@ -16,5 +16,5 @@ export type AnalyticsModule = {
   initiateOnDeviceConversionMeasurementWithEmailAddress?: (email: string) => void
 }
 
-/** Those services whose keys the build has. No code of the others is loaded. */
+/** Creates the services whose keys are in the build. The code of the others is not loaded. */
 export type CreateAnalyticsServices = () => AnalyticsModule[]

@@ -1,6 +1,6 @@
 export type AppIcon = {
-  /** False where the user can't choose the icon. */
+  /** False if the user cannot choose the icon. */
   isAvailable: boolean
-  /** Puts an icon that the build brings along on the home screen; null puts back the app's own. */
+  /** Sets one of the icons in the build; null restores the default. */
   change(name: string | null): Promise<void>
 }

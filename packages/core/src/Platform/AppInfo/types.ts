@@ -2,6 +2,6 @@ export type AppInfo = {
   /** The installed app's version, such as "1.0.0". */
   version: string
   buildNumber: string
-  /** By which the stores know the app, such as "app.tavo". Empty in browsers. */
+  /** The app's id in the stores, such as "app.tavo". Empty in browsers. */
   packageName: string
 }

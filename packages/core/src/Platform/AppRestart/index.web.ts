@@ -1,6 +1,6 @@
 import type { ReloadApp, ReloadOutdatedPage } from './types'
 
-/** Back to the entry page: the present address may be the one that failed, or another user's. */
+/** Loads the entry page, since the current address may be the one that failed, or belong to another user. */
 export const reloadApp: ReloadApp = async () => {
   window.location.replace('/')
 }

@@ -1,8 +1,8 @@
-/** Starts the app's script anew, from its first screen. */
+/** Restarts the app from its first screen. */
 export type ReloadApp = () => Promise<void>
 
 /**
- * Loads the page again, at its present address, when the app has been updated since it was opened: code that had not
- * been loaded by then is gone. Phones have all of it.
+ * Reloads the page at its current address if the app was updated since it opened: code that had not loaded by then is
+ * gone. Does nothing on phones, which have all code.
  */
 export type ReloadOutdatedPage = () => Promise<void>

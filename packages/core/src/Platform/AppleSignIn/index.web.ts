@@ -25,6 +25,6 @@ export const AppleSignIn: Contract = {
       familyName: name?.lastName ?? null,
     }
   },
-  /** Apple has just said so. */
+  /** In browsers Apple has just confirmed it. */
   checkIsAuthorized: async () => true,
 }

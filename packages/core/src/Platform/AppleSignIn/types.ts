@@ -1,5 +1,5 @@
 type AppleCredential = {
-  /** Apple's lasting id of the user. */
+  /** Apple's permanent id of the user. */
   user: string
   authorizationCode: string | null
   identityToken: string | null
@@ -9,7 +9,7 @@ type AppleCredential = {
 
 export type AppleSignIn = {
   isAvailable: boolean
-  /** Shows the system's dialog; undefined when the user closed it. */
+  /** Shows the system's dialog. Undefined if the user closed it. */
   signIn: () => Promise<AppleCredential | undefined>
   checkIsAuthorized: (user: string) => Promise<boolean>
 }

@@ -1,2 +1,2 @@
-/** The picture that the system shows while the app's code is being loaded. */
+/** The picture that the system shows while the app starts. */
 export type BootSplash = { hide: () => void }

@@ -13,7 +13,7 @@ export const CardFonts = {
         style.textContent = rules
         document.head.append(style)
       },
-      // Without a connection the text shows in another font, until it is asked for again.
+      // Offline the text shows in another font, until this one is requested again.
       () => installed.delete(font),
     )
   },

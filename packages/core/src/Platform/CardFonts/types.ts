@@ -1,6 +1,6 @@
 export type CardFonts = {
-  /** How the app's own texts name a font of cards. */
+  /** The family name for styles of the app itself. */
   getFamily(font: string): string
-  /** Makes the font known. `loadRules` brings its rules as a page has them. Nothing waits for it. */
+  /** Loads the font in the background. `loadRules` returns its CSS rules. */
   install(font: string, loadRules: () => Promise<string>): void
 }

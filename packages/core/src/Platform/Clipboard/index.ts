@@ -3,7 +3,7 @@ import type { Clipboard as ClipboardContract } from './types'
 
 export const Clipboard = {
   copy: text => {
-    // A browser refuses without a user's gesture; there is nothing to do about it here.
+    // Browsers refuse this without a user's gesture; nothing can be done here.
     ExpoClipboard.setStringAsync(text).catch(() => undefined)
   },
   getText: () => ExpoClipboard.getStringAsync(),

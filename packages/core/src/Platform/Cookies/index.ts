@@ -1,4 +1,4 @@
 import type { CookieStore } from './types'
 
-/** Null where there are no cookies. */
+/** Null on phones, which have no cookies. */
 export const cookieStore: CookieStore | null = null

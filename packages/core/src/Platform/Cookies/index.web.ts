@@ -1,7 +1,7 @@
 import Cookies from 'js-cookie'
 import type { CookieStore } from './types'
 
-/** Browsers cut longer lives down to this. */
+/** The longest lifetime that browsers allow. */
 const MAX_DAYS = 400
 
 export const cookieStore: CookieStore | null = {

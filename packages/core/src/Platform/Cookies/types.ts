@@ -1,4 +1,4 @@
-/** The cookies that a request to a rendering server came with; reads take them in place of the browser's. */
+/** The cookies of a request to a rendering server, read instead of the browser's. */
 export type CookieContext = { cookies: Record<string, string> }
 
 export type CookieStore = {

@@ -1,10 +1,10 @@
 import { sendWithKit } from './sendWithKit'
 import type { StartCrashKit } from './types'
 
-/** The app hands these over itself. */
+/** The app reports these itself. */
 const OWN = ['ReactNativeErrorHandlers', 'Breadcrumbs']
 
-/** Starts at once: the kit also hears of failures that end the app outside of its JavaScript. */
+/** Starts at once, since the kit also catches native crashes. */
 export const startCrashKit: StartCrashKit = dsn =>
   sendWithKit(
     import('@sentry/react-native').then(kit => {

@@ -7,7 +7,7 @@ async function loadKit(dsn: string) {
   return kit
 }
 
-/** Most visits have nothing to report, and load nothing for it. */
+/** Loaded with the first report, since most visits have none. */
 export const startCrashKit: StartCrashKit = dsn => {
   let send: SendCrashEvent | undefined
   return (event, hint) => {

@@ -3,7 +3,7 @@ import type { SendCrashEvent } from './types'
 
 const LONGEST_WAIT_MS = 2000
 
-/** What phones and browsers share. The trail and the state are the app's own: the kit gathers none. */
+/** The shared part of phones and browsers. Breadcrumbs and state come from the app, not from the kit. */
 export const sendWithKit =
   (loading: Promise<Pick<typeof Kit, 'captureException' | 'flush'>>): SendCrashEvent =>
   async ({ userId, fingerprint, extra, state, breadcrumbs }, { originalException }) => {

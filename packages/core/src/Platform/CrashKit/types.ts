@@ -10,19 +10,19 @@ export type CrashEvent = {
   timestamp: number
   message: string
   exception: { values: { type: string; value: string; stack?: string }[] }
-  /** Reports with the same texts belong together. */
+  /** Reports with the same fingerprint are grouped. */
   fingerprint?: string[]
   extra?: Record<string, unknown>
   userId?: number
-  /** Each with its time in seconds since the epoch. */
+  /** Timestamps are in seconds since the epoch. */
   breadcrumbs: (Breadcrumb & { timestamp: number })[]
-  /** An outline of the store's state when the error came. */
+  /** An outline of the store's state at the time of the error. */
   state?: unknown
 }
 
 export type CrashHint = { originalException: unknown }
 
-/** Rejects when the report has to be sent again. */
+/** Rejects if the report must be sent again. */
 export type SendCrashEvent = (event: CrashEvent, hint: CrashHint) => Promise<void>
 
 /** Starts the vendor's kit for the project at this address. */

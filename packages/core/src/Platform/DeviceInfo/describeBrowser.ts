@@ -1,4 +1,4 @@
-/** Most browsers also call themselves Chrome or Safari, so these come last. */
+/** Chrome and Safari come last, since most other browsers also contain their names. */
 const BROWSERS: [name: string, pattern: RegExp][] = [
   ['Edge', /Edg(?:A|iOS)?\/([\d.]+)/],
   ['Opera', /OPR\/([\d.]+)/],
@@ -8,7 +8,7 @@ const BROWSERS: [name: string, pattern: RegExp][] = [
   ['Safari', /Version\/([\d.]+).*Safari/],
 ]
 
-/** Such as "Firefox (143.0)"; the whole user agent of a browser that is not known. */
+/** For example "Firefox (143.0)", or the whole user agent of an unknown browser. */
 export function describeBrowser(userAgent: string) {
   for (const [name, pattern] of BROWSERS) {
     const version = pattern.exec(userAgent)?.[1]

@@ -1,4 +1,4 @@
-/** What people call the models that iOS reports by their machine identifiers. */
+/** The product names of the machine identifiers that iOS reports. */
 export const DEVICE_MODEL_NAMES: Record<string, string> = {
   'iPhone1,1': 'iPhone',
   'iPhone1,2': 'iPhone 3G',

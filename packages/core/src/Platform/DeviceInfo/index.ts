@@ -5,11 +5,11 @@ import { Platform } from 'react-native'
 import { DEVICE_MODEL_NAMES } from './deviceModelNames'
 import type { DeviceInfo } from './types'
 
-/** Such as "iPhone15,4"; Android has none. */
+/** For example "iPhone15,4". Null on Android. */
 const machineId: string | null = Device.modelId
 
 export const deviceInfo: DeviceInfo = {
-  // Models newer than the table show their identifier, by which support can look them up.
+  // Models that are missing in the table show their identifier, which support can look up.
   modelName: machineId ? (DEVICE_MODEL_NAMES[machineId] ?? machineId) : (Device.modelName ?? ''),
   isEmulator: !Device.isDevice,
   systemName: Device.osName ?? Platform.OS,

@@ -13,7 +13,7 @@ export const deviceInfo: DeviceInfo = {
   systemName: osName,
   systemVersion: osVersion,
   userAgent: navigator.userAgent,
-  // A cookie outlives the sign-out, which empties the page's other storage.
+  // In a cookie, since signing out clears the page's other storage.
   getDeviceID: async () => {
     const id = cookieStore?.get(DEVICE_ID_COOKIE) ?? generateUUID()
     cookieStore?.set(DEVICE_ID_COOKIE, id)

@@ -1,13 +1,13 @@
 export type DeviceInfo = {
-  /** Such as "Pixel 9"; "Browser" in a browser. */
+  /** For example "Pixel 9". "Browser" in browsers. */
   modelName: string
   isEmulator: boolean
   systemName: string
   systemVersion: string
   /** Empty on phones. */
   userAgent: string
-  /** An id that stays the same for this device, or for this browser. */
+  /** A permanent id of this device or browser. */
   getDeviceID(): Promise<string>
-  /** In bytes. Browsers keep it to themselves. */
+  /** In bytes. Unknown in browsers. */
   getCapacity(): { freeDiskSpace?: number; totalMemory?: number | null }
 }

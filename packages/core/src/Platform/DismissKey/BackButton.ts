@@ -1,11 +1,14 @@
-/** What a press of the browser's back button does instead of leading back. */
+/** Replaces going back when the user presses the browser's back button. */
 let onPress: (() => void) | undefined
 
-/** The router names its steps in the state of the browser's entries. */
+/** The router stores an id for each step in the browser's history. */
 const getStep = (): unknown => window.history.state?.id
-/** The step that a press of the button is just leaving. */
+/** The step that the user is leaving by the back button. */
 let left: { step: unknown } | undefined
-/** The router goes back through the same history by itself. Firefox says of every step that no person has asked for it. */
+/**
+ * The router also goes back through the history. This flag marks its own steps, since Firefox reports every step as not
+ * started by the user.
+ */
 let isOwnStep = false
 
 function noteOwnSteps() {
@@ -30,14 +33,14 @@ function hold(event: NavigateEvent) {
   }
 }
 
-/** A press that leads out of the page can't be held, so the first step gets an entry more. */
+/** A press that leaves the page cannot be prevented, so the first step gets an extra entry. */
 function makeRoom() {
   const { currentEntry } = window.navigation
   const beneath = window.navigation.entries()[(currentEntry?.index ?? 0) - 1]
   if (!beneath?.sameDocument) window.history.pushState(window.history.state, '')
 }
 
-/** Skips the entry that `makeRoom` has added. The router does not know it, and would show the same step again. */
+/** Skips the entry that `makeRoom` added. The router does not know it, and would show the same step again. */
 function passOver(event: PopStateEvent) {
   const isSameStep = left !== undefined && left.step === getStep()
   left = undefined
@@ -54,12 +57,12 @@ if (isSupported) {
   window.addEventListener('popstate', passOver, true)
 }
 
-/** The router may be on its way when something opens. It has arrived after so many milliseconds. */
+/** Milliseconds until the router has finished its own step, which may still run when a layer opens. */
 const SETTLING = 300
 
 /**
- * The back button of the browser. Older browsers don't tell its presses from the steps of the router: there it leads
- * back as ever. So does a second press in a row with nothing done in between: no page may hold a person for good.
+ * Handles the browser's back button. Older browsers cannot tell it from the router's steps, so there it goes back as
+ * usual. A second press in a row without any action between also goes back, since browsers let no page trap the user.
  */
 export const BackButton = {
   listen: (callback: () => void): (() => void) => {

@@ -5,12 +5,12 @@ export const DismissKey = {
   listen: onPress => {
     const listener = (event: Event) => {
       if (!(event instanceof KeyboardEvent) || event.key !== 'Escape') return
-      // What stands inside may take the key for itself, and input methods close their own lists by it.
+      // The focused content may have handled the key, and input methods use it to close their lists.
       if (event.defaultPrevented || event.isComposing) return
       event.preventDefault()
       onPress()
     }
-    // Text fields let no key out of React's root, and without a focus the key comes from outside of it.
+    // Text fields stop the event at React's root, and without a focus it starts outside the root.
     const places = [document.getElementById('root'), window]
     for (const place of places) place?.addEventListener('keydown', listener)
     const stopHoldingBack = BackButton.listen(onPress)

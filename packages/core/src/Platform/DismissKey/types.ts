@@ -1,4 +1,7 @@
 export type DismissKey = {
-  /** Calls back for the system's back button; in a browser, for its back button and for Escape. Returns how to stop. */
+  /**
+   * Calls back for the system's back button, and in browsers for the back button and Escape. Returns the function that
+   * stops it.
+   */
   listen(onPress: () => void): () => void
 }

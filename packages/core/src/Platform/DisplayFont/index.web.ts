@@ -1,7 +1,7 @@
 import { LATIN, LATIN_EXT } from '../InterfaceFont/unicodeRanges'
 import type { DisplayFont as DisplayFontContract } from './types'
 
-// The files lie in the folder `public`.
+// The files are in the folder `public`.
 const createFace = (script: string, range: string) =>
   `@font-face{font-family:"DM Sans";font-weight:900;font-display:swap;src:url("/fonts/dm-sans-${script}-900.woff2") format("woff2");unicode-range:${range}}`
 

@@ -1,6 +1,6 @@
 export type DisplayFont = {
   /** The family name that styles use. */
   family: string
-  /** Makes the family known. Nothing waits for it. */
+  /** Loads the font in the background. */
   install(): void
 }

@@ -15,7 +15,7 @@ async function pick(type: string | string[]): Promise<PickedDocument | undefined
 
 export const DocumentPicker = {
   pickSingleDeck: () => pick(DECK_TYPES),
-  // Android gives tables of some apps no type at all.
+  // Any type, since Android reports none for tables of some apps.
   pickSingleCsv: () => pick(IS_BROWSER ? ['.csv', '.tsv', '.txt', ...TABLE_TYPES] : ANY),
   pickSinglePdf: () => pick('application/pdf'),
 } satisfies Contract

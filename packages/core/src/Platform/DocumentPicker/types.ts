@@ -2,13 +2,13 @@ export type PickedDocument = {
   uri: string
   name: string
   type?: string
-  /** In bytes, where the system tells it. */
+  /** In bytes, if the system reports it. */
   size?: number
 }
 
-/** Lets the user choose one of the device's files. Each answers nothing when they have changed their mind. */
+/** Lets the user choose a file of the device. Returns undefined if the user cancels. */
 export type DocumentPicker = {
-  /** Phones know no type for deck files: the ending of the name must still be looked at. */
+  /** Phones know no type for deck files, so the caller must check the file extension. */
   pickSingleDeck(): Promise<PickedDocument | undefined>
   pickSingleCsv(): Promise<PickedDocument | undefined>
   pickSinglePdf(): Promise<PickedDocument | undefined>

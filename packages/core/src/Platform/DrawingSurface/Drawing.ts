@@ -4,7 +4,7 @@ export type Point = { x: number; y: number }
 export type Stroke = { brush: Brush; points: Point[] }
 export type DrawingHistory = { canUndo: boolean; canRedo: boolean }
 
-/** The strokes of a drawing, with those that were taken back. */
+/** The strokes of a drawing, including the undone ones. */
 export class Drawing {
   readonly strokes: Stroke[] = []
   private undone: Stroke[] = []
@@ -32,8 +32,8 @@ export class Drawing {
 const format = (value: number) => value.toFixed(1)
 
 /**
- * The stroke as an SVG path. It runs through the middle between each two points with the points as its handles, which
- * rounds the corners that a fast hand leaves.
+ * The stroke as an SVG path. It passes through the midpoints between the points, with the points as control points,
+ * which smooths the corners of fast strokes.
  */
 export function getStrokePath([first, ...others]: readonly Point[]): string {
   if (!first) return ''
@@ -44,7 +44,7 @@ export function getStrokePath([first, ...others]: readonly Point[]): string {
     path += `Q${format(previous.x)} ${format(previous.y)} ${format(x)} ${format(y)}`
     previous = point
   }
-  // A tap becomes a dot by its round ends. Browsers leave out lines of no length.
+  // A tap becomes a dot by its round ends, but browsers skip lines without a length.
   const length = others.length === 0 ? 0.1 : 0
   return `${path}L${format(previous.x + length)} ${format(previous.y)}`
 }

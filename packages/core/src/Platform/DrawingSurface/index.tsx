@@ -6,7 +6,7 @@ import type { SnapshotViewHandle } from '../SnapshotView/types'
 import { Drawing, getStrokePath, type Stroke } from './Drawing'
 import { type DrawingSurface as Contract, type DrawingSurfaceProps, PAPER } from './types'
 
-/** Drawn anew only while it grows: the points of the stroke under the finger are added in place. */
+/** Memoised: only the current stroke changes, and its points are added in place. */
 const StrokePath = memo(function StrokePath({ stroke }: { stroke: Stroke; pointsCount: number }) {
   const { brush, points } = stroke
   return (
@@ -58,7 +58,7 @@ function VectorSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
       <View
         style={{ flex: 1 }}
         onStartShouldSetResponder={() => true}
-        // The sheet must not take a stroke for a swipe.
+        // Keeps the sheet from taking a stroke for a swipe.
         onResponderTerminationRequest={() => false}
         onResponderGrant={event => {
           current.current = { brush, points: [getPoint(event)] }

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { Drawing, getStrokePath, type Stroke } from './Drawing'
 import { type DrawingSurface as Contract, type DrawingSurfaceProps, PAPER } from './types'
 
-/** Pictures are seen on denser screens than the one on which they were drawn. */
+/** The picture may be shown on denser screens than this one. */
 const LOWEST_DENSITY = 2
 const BASE64_PREFIX = /^data:[^,]*,/
 
@@ -28,7 +28,7 @@ function repaint(canvas: HTMLCanvasElement, strokes: readonly Stroke[]) {
   for (const stroke of strokes) paint(context, stroke)
 }
 
-/** Two layers: finished strokes are painted once, and only the one under the pointer anew with each frame. */
+/** Two layers: finished strokes are painted once, and the current one with each frame. */
 function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfaceProps) {
   const [drawing] = useState(() => new Drawing())
   const finishedRef = useRef<HTMLCanvasElement>(null)
@@ -84,7 +84,7 @@ function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   }
 
   const begin = (event: PointerEvent<HTMLCanvasElement>) => {
-    // A second finger or the palm draws nothing.
+    // Ignores a second finger and the palm.
     if (current.current || event.button !== 0) return
     event.currentTarget.setPointerCapture(event.pointerId)
     current.current = { pointerId: event.pointerId, stroke: { brush, points: [getPoint(event)] } }
@@ -94,7 +94,7 @@ function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   const draw = (event: PointerEvent<HTMLCanvasElement>) => {
     const active = current.current
     if (active?.pointerId !== event.pointerId) return
-    // Browsers report once a frame; what the pointer did in between keeps fast curves round.
+    // Browsers report once per frame; the positions in between keep fast curves smooth.
     const steps = event.nativeEvent.getCoalescedEvents?.() ?? []
     for (const step of steps.length > 0 ? steps : [event]) active.stroke.points.push(getPoint(step))
     active.frame ??= requestAnimationFrame(() => {

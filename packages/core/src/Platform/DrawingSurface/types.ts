@@ -7,15 +7,15 @@ export type Brush = { color: string; opacity: number; width: number }
 export type DrawingSurfaceHandle = {
   undo: () => void
   redo: () => void
-  /** A PNG as base64, on white paper, sharp enough for dense screens. */
+  /** A PNG as base64 on white paper, in a resolution for dense screens. */
   takePicture: () => Promise<string>
 }
 
 export type DrawingSurfaceProps = {
   ref?: Ref<DrawingSurfaceHandle>
-  /** For surfaces without tools of their own. */
+  /** Ignored by surfaces with their own tools. */
   brush: Brush
-  /** Of the tools that a surface has by itself. They lie over everything, dialogs too. */
+  /** Shows the surface's own tools, if it has any. They cover everything, even dialogs. */
   isToolbarVisible: boolean
   onHistoryChange: (history: DrawingHistory) => void
   style?: StyleProp<ViewStyle>
@@ -23,5 +23,5 @@ export type DrawingSurfaceProps = {
 
 export type DrawingSurface = (props: DrawingSurfaceProps) => ReactElement
 
-/** In every theme: ink of any colour can be read on it, also later, on a card. */
+/** White in every theme, so that all colours stay readable, also on a card later. */
 export const PAPER = '#FFFFFF'

@@ -4,7 +4,7 @@ import type { NativeSyntheticEvent, ViewProps } from 'react-native'
 import { type DropTarget as Contract, type DroppedFile, FileErrorCode } from './types'
 
 type NativeProps = ViewProps & {
-  /** Without their dot. */
+  /** Without the dot. */
   extensions: string[]
   isEnabled: boolean
   onHover: (event: NativeSyntheticEvent<{ isHovered: boolean }>) => void

@@ -3,14 +3,14 @@ import { useDropzone } from 'react-dropzone'
 import { StyleSheet, View } from 'react-native'
 import type { DropTarget as Contract } from './types'
 
-/** Browsers know few files by their type: the ending of the name decides. */
+/** Browsers know few file types, so only the file extension counts. */
 const ANY_TYPE = 'application/octet-stream'
 
-/** Whether something is being dragged over the page, which keeps what falls beside all targets from replacing it. */
+/** Whether something is dragged over the page. Also keeps files dropped outside all targets from replacing the page. */
 function useDrag() {
   const [isDragged, setIsDragged] = useState(false)
   useEffect(() => {
-    // Of its own for each target: react-dropzone's listener is one for all, and goes with the first of them.
+    // A separate listener for each target: react-dropzone shares one, and removes it with the first target.
     const keepPage = (event: DragEvent) => {
       event.preventDefault()
       setIsDragged(event.type === 'dragover')
@@ -24,7 +24,8 @@ function useDrag() {
   }, [])
   useEffect(() => {
     if (!isDragged) return
-    // Browsers do not always tell that a drag has ended elsewhere. While it lasts, the pointer is silent.
+    // Browsers may not report that a drag ended elsewhere. During a drag there are no pointer events, so the next one
+    // ends it.
     const end = () => setIsDragged(false)
     document.addEventListener('pointermove', end)
     return () => document.removeEventListener('pointermove', end)
@@ -39,7 +40,7 @@ export const DropTarget: Contract = ({ extensions, isEnabled, onDrop, renderHint
     disabled: !isEnabled,
     noClick: true,
     noKeyboard: true,
-    // Text fields take pasted pictures by themselves.
+    // Text fields handle pasted pictures themselves.
     noPaste: true,
     preventDropOnDocument: false,
     onDrop: (files, rejections) =>
@@ -53,13 +54,14 @@ export const DropTarget: Contract = ({ extensions, isEnabled, onDrop, renderHint
         rejections.map(({ errors }) => ({ codes: errors.map(({ code }) => code) })),
       ),
   })
-  // Only listens: what is laid out is the view, whose buttons and fields work whether it takes files or not.
+  // Only for the listeners: the view inside has the layout, and its buttons and fields work even while the target is
+  // disabled.
   const listeners = getRootProps({ tabIndex: undefined, role: undefined, 'aria-disabled': undefined })
   return (
     <div {...listeners} style={{ display: 'contents' }}>
       <View style={style}>
         {children}
-        {/* Frames would keep what is dragged over them to themselves. */}
+        {/* Without this cover, frames would receive the drag events. */}
         {isEnabled && isDragged && <View style={StyleSheet.absoluteFill} />}
         {isDragged && isDragActive && renderHint?.()}
       </View>

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native'
 
 export type DroppedFile = { uri: string; name: string; type: string; size: number }
 
-/** Why a file is not taken. */
+/** Why a file was rejected. */
 export enum FileErrorCode {
   FileInvalidType = 'file-invalid-type',
   FileTooLarge = 'file-too-large',
@@ -14,15 +14,15 @@ export enum FileErrorCode {
 export type FileRejection = { codes: readonly string[] }
 
 export type DropTargetProps = {
-  /** With their dot, such as ".pdf". */
+  /** With the dot, such as ".pdf". */
   extensions: readonly string[]
   isEnabled: boolean
   onDrop: (files: DroppedFile[], rejections: FileRejection[]) => void
-  /** While a file is held over it. */
+  /** Shown while a file is dragged over the target. */
   renderHint?: () => ReactNode
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** Takes files that are dragged onto what stands in it. */
+/** Accepts files that are dropped on its content. */
 export type DropTarget = (props: DropTargetProps) => ReactElement

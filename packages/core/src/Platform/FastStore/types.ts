@@ -1,4 +1,4 @@
-/** A store that answers at once, and throws on failure. */
+/** A synchronous store. Throws on failure. */
 type FastStore = {
   getAllKeys(): string[]
   getString(key: string): string | undefined
@@ -6,5 +6,5 @@ type FastStore = {
   remove(key: string): void
 }
 
-/** Opens the store of that id, or gives null where the device has none. */
+/** Opens the store with this id, or returns null if the device has none. */
 export type OpenFastStore = (id: string) => FastStore | null

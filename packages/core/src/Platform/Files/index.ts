@@ -3,7 +3,7 @@ import type { DirectoryEntry, Files } from './types'
 
 const withSlash = (uri: string) => (uri.endsWith('/') ? uri : `${uri}/`)
 
-/** The file of a URI, its directory made when it is missing. */
+/** The file of a URI. Creates its directory if needed. */
 function prepareFile(uri: string) {
   const file = new File(uri)
   file.parentDirectory.create({ intermediates: true, idempotent: true })
@@ -51,7 +51,7 @@ export const files: Files = {
     try {
       await File.downloadFileAsync(url, file, { idempotent: true, signal: controller.signal })
     } catch (error) {
-      // A stream that breaks off leaves the first half behind, which would pass for the whole later.
+      // Deletes an incomplete file, which would later count as complete.
       if (file.exists) file.delete()
       throw error
     } finally {

@@ -2,7 +2,7 @@ import type { DirectoryEntry, Files } from './types'
 
 const ROOT = 'app-files:/'
 
-/** Our own files lie in the browser's private file system; other URIs are pages' blobs and addresses. */
+/** The app's own files are in the browser's private file system. Other URIs are blobs and web addresses. */
 const isOwn = (uri: string) => uri.startsWith(ROOT)
 
 async function getDirectory(segments: string[], create: boolean) {

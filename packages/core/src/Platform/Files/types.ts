@@ -1,21 +1,21 @@
 type FileInfo = { exists: true; size: number } | { exists: false }
 
-/** A file, or a directory with all that it holds. */
+/** A file, or a directory with the size of its content. */
 export type DirectoryEntry = { name: string; size: number; files: number }
 
 type DownloadOptions = {
-  /** Milliseconds after which the download fails. */
+  /** Milliseconds until the download fails. */
   timeout?: number
 }
 
-/** Files of the app's own, named by URIs below one of the two directories. Directories come by themselves. */
+/** The app's own files, with URIs below one of the two directories. Directories are created when needed. */
 export type Files = {
   /** Kept until the app is removed. Ends with a slash. */
   documentDirectory: string
-  /** The system may empty it. Ends with a slash. */
+  /** The system may delete its files. Ends with a slash. */
   cacheDirectory: string
   getInfo(uri: string): Promise<FileInfo>
-  /** What lies directly in a directory. Nothing in one that is missing. */
+  /** The direct content of a directory. Empty if it does not exist. */
   list(uri: string): Promise<DirectoryEntry[]>
   readText(uri: string): Promise<string>
   readBase64(uri: string): Promise<string>
@@ -23,10 +23,10 @@ export type Files = {
   writeText(uri: string, text: string): Promise<void>
   writeBase64(uri: string, base64: string): Promise<void>
   move(from: string, to: string): Promise<void>
-  /** Removes a file, or a directory with all it holds. A missing one is no error. */
+  /** Deletes a file, or a directory with its content. Does nothing if it does not exist. */
   remove(uri: string): Promise<void>
-  /** Rejects, leaving no file, unless the service answers with success. */
+  /** Rejects without leaving a file unless the service answers with success. */
   download(url: string, to: string, options?: DownloadOptions): Promise<void>
-  /** An address from which an image view or a player can load the file. */
+  /** An address for image views and players. */
   getSource(uri: string): Promise<string>
 }

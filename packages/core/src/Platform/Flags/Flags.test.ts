@@ -23,7 +23,7 @@ const inBrowser = {
 
 test.each([
   [{}, { isMacOS: true, isWebMobile: false, version: '10.15.7' }],
-  // An iPad says that it is a Mac.
+  // iPads report themselves as Macs.
   [{ touchPoints: 5 }, { isMacOS: false, isWebMobile: true }],
   [{ userAgent: AGENTS.iPhone }, { isWebMobile: true, version: '17.5' }],
   [{ userAgent: AGENTS.Android }, { isWebMobile: true, version: '14' }],

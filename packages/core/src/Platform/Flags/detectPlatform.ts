@@ -6,7 +6,7 @@ type PlatformOS = 'web' | 'ios' | 'android'
 export type Surroundings = {
   os: string
   version: string
-  /** Only a web build rendered on a server has no document. */
+  /** False only when a server renders the web app. */
   hasDocument: boolean
   userAgent: string
   touchPoints: number
@@ -32,7 +32,7 @@ function getNative(os: PlatformOS, version: string) {
   }
 }
 
-/** What the flags answer, from plain facts about where the code runs. */
+/** Computes the flags from plain facts about the device. */
 export function detectPlatform(surroundings: Surroundings): ReturnType<typeof getNative> {
   const { os, version, userAgent, touchPoints, previewedDevice } = surroundings
 
@@ -43,7 +43,7 @@ export function detectPlatform(surroundings: Surroundings): ReturnType<typeof ge
   if (os !== 'web') return getNative(os === 'android' ? 'android' : 'ios', version)
 
   const facts = parseUserAgent(userAgent)
-  // An iPad calls itself a Mac, but no Mac has a touch screen.
+  // iPads report themselves as Macs, but Macs have no touch screen.
   const isTouchMac = facts.osName === 'macOS' && touchPoints > 1
   return {
     os: 'web',

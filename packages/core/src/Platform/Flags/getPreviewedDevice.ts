@@ -10,8 +10,8 @@ type Session = {
 const STORAGE_KEY = 'devicePreview'
 
 /**
- * The device that `/?device=ios` asks this tab to answer as. The choice lasts for the whole tab
- * session, since in-app navigation and reloads drop the parameter; `?device=web` ends it.
+ * The device that `/?device=ios` asks this tab to imitate. Kept for the tab's session, since navigation and reloads
+ * drop the parameter; `?device=web` ends it.
  */
 export function getPreviewedDevice(search: string, session: Session): PreviewedDevice | null {
   const asked = new URLSearchParams(search).get('device')

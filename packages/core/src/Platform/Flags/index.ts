@@ -5,7 +5,7 @@ import { getPreviewedDevice } from './getPreviewedDevice'
 
 const isInPage = Platform.OS === 'web' && typeof document !== 'undefined'
 
-/** The device that this browser tab answers as, in builds with developer tools; else null. */
+/** The device that this tab imitates, in builds with developer tools; otherwise null. */
 const PREVIEWED_DEVICE =
   isInPage && HAS_DEVELOPER_TOOLS ? getPreviewedDevice(window.location.search, window.sessionStorage) : null
 
@@ -19,7 +19,7 @@ const platform = detectPlatform({
   previewedDevice: PREVIEWED_DEVICE,
 })
 
-/** The platform's name, "web", "ios" or "android". */
+/** "web", "ios" or "android". */
 export const PLATFORM_OS = platform.os
 /** The operating system's version, as text. */
 export const PLATFORM_VERSION = platform.version
@@ -29,13 +29,13 @@ export const IS_IOS = platform.os === 'ios'
 export const IS_ANDROID = platform.os === 'android'
 export const IS_NATIVE = !IS_WEB
 
-/** The web build in a phone's or tablet's browser. */
+/** The web app in a browser of a phone or tablet. */
 export const IS_WEB_MOBILE = platform.isWebMobile
-/** The web build in a computer's browser. */
+/** The web app in a computer's browser. */
 export const IS_WEB_DESKTOP = IS_WEB && !platform.isWebMobile
 export const IS_WEB_WINDOWS = platform.isWebWindows
 export const IS_MACOS = platform.isMacOS
 export const IS_CHROME_EXTENSION = platform.isChromeExtension
 
-/** True while the web build renders on a server. */
+/** True while a server renders the web app. */
 export const isServer = platform.isServer

@@ -9,7 +9,7 @@ const OPERATING_SYSTEMS: [name: string, pattern: RegExp][] = [
   ['Linux', /Linux()/],
 ]
 
-/** The system that a browser runs on; empty texts where it does not say. */
+/** The operating system of a browser. Empty texts if it is unknown. */
 export function parseUserAgent(userAgent: string): OperatingSystem {
   for (const [osName, pattern] of OPERATING_SYSTEMS) {
     const match = pattern.exec(userAgent)

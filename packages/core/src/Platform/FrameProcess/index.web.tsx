@@ -1,6 +1,6 @@
 import type { FrameProcess as FrameProcessContract } from './types'
 
-/** Like the stage of the cards: a frame without an origin, with another one in it. */
+/** Nested like the stage of the cards: a frame without an origin inside another one. */
 const PAGE = '<iframe sandbox="allow-scripts" srcdoc=" "></iframe>'
 
 export const FrameProcess: FrameProcessContract = () => (

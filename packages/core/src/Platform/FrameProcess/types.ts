@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 
 /**
- * Cards and editors stand in frames that get a process of their own from the browser. While this is drawn, that process
- * runs already, and the first card or field does not wait for it.
+ * Browsers run the frames of cards and editors in a separate process. Rendering this starts the process early, so that
+ * the first card or field need not wait for it.
  */
 export type FrameProcess = () => ReactNode

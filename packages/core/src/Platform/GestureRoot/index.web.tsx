@@ -1,4 +1,4 @@
 import type { GestureRoot as Contract } from './types'
 
-/** Browsers need nothing. */
+/** Browsers need no wrapper. */
 export const GestureRoot: Contract = ({ children }) => children

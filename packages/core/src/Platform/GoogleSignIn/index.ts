@@ -10,7 +10,7 @@ export const GoogleSignIn: Contract = {
     const { GoogleSignin } = await import('@react-native-google-signin/google-signin')
     GoogleSignin.configure({ webClientId, iosClientId })
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true })
-    // Google would take the last account again, without asking which.
+    // Otherwise Google would use the last account without asking.
     await GoogleSignin.signOut()
     const { data } = await GoogleSignin.signIn()
     return data?.idToken ? { idToken: data.idToken } : undefined

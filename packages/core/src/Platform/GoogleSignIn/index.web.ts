@@ -4,7 +4,7 @@ import type { GoogleSignIn as Contract } from './types'
 
 const { googleWebClientId, googleOneTapClientId } = Config.oauth
 
-/** The part of Google's script that asks. */
+/** The used part of Google's script. */
 type OneTap = {
   initialize: (options: { client_id: string; callback: (answer: { credential: string }) => void }) => void
   prompt: () => void
@@ -46,7 +46,7 @@ export const GoogleSignIn: Contract = {
           google.accounts.id.initialize({ client_id: googleOneTapClientId, callback })
           google.accounts.id.prompt()
         })
-        // Without a connection or behind a blocker people sign in by the buttons.
+        // Offline or with a content blocker, users sign in with the buttons.
         .catch(() => {})
     }
     return () => {

@@ -1,10 +1,7 @@
 export type GoogleSignIn = {
   isAvailable: boolean
-  /** Shows Google's dialog; undefined when the user closed it. */
+  /** Shows Google's dialog. Undefined if the user closed it. */
   signIn: () => Promise<{ idToken: string } | undefined>
-  /**
-   * Lets Google ask people who are signed in there whether to go on as themselves. The function that it returns takes
-   * the question away.
-   */
+  /** Shows Google's prompt to users who are signed in there. Returns the function that closes it. */
   offerOneTap: (onAccept: (idToken: string) => void) => () => void
 }

@@ -15,7 +15,7 @@ const EFFECTS: Record<HapticEffect, () => Promise<void>> = {
 export const Haptics = {
   isAvailable: true,
   play(effect) {
-    // A device without an engine, or with haptics off in its settings, stays still.
+    // Fails silently on devices without haptics or with haptics turned off.
     EFFECTS[effect]().catch(() => {})
   },
 } satisfies Contract

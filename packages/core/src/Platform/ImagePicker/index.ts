@@ -7,7 +7,7 @@ const SQUARE: Picker.ImagePickerOptions = { allowsEditing: true, aspect: [1, 1] 
 
 export const ImagePicker = {
   async requestPermission(source) {
-    // Android's own gallery needs none, and neither do browsers.
+    // Android's gallery and browsers need no permission.
     if (Platform.OS === 'web' || (source === 'library' && Platform.OS === 'android')) return 'granted'
     const request =
       source === 'camera' ? Picker.requestCameraPermissionsAsync : Picker.requestMediaLibraryPermissionsAsync

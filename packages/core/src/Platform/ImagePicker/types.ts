@@ -2,12 +2,12 @@ import type { ImageFile } from '../ShrinkImage/types'
 
 export type PhotoSource = 'camera' | 'library'
 
-/** "blocked" can only be undone in the settings of the device. */
+/** "blocked" can only be changed in the device's settings. */
 type PhotoPermission = 'granted' | 'denied' | 'blocked'
 
 export type ImagePicker = {
-  /** Asks the user where that is still possible. */
+  /** Asks the user, if that is still possible. */
   requestPermission(source: PhotoSource): Promise<PhotoPermission>
-  /** Nothing when the user has changed their mind. Phones let them cut a square out of the photo where one is asked for. */
+  /** Undefined if the user cancels. On phones the user can crop the photo to a square if `isSquare` is set. */
   pick(source: PhotoSource, isSquare?: boolean): Promise<ImageFile | undefined>
 }

@@ -11,13 +11,13 @@ const FACES = [
 ]
 
 /**
- * Styles name one family each, so a font of the system has to stand in under that same name while the
- * files load and for other scripts; else browsers show their serif. It is scaled to Inter's size, so
- * that the text does not jump when Inter arrives.
+ * Styles name a single family, so a system font must have the same name while the files load and for other scripts;
+ * otherwise browsers use their serif font. It is scaled to Inter's size, so that the text does not jump when Inter has
+ * loaded.
  */
 function createRules({ family, weight, standIns }: (typeof FACES)[number]): string {
   const head = `font-family:"${family}";font-weight:${weight}`
-  // The files lie in the folder `public`.
+  // The files are in the folder `public`.
   const createFile = (script: string, range: string) =>
     `@font-face{${head};font-display:swap;src:url("/fonts/inter-${script}-${weight}.woff2") format("woff2");unicode-range:${range}}`
 

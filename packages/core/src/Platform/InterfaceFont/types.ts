@@ -1,4 +1,4 @@
 export type InterfaceFont = {
-  /** Makes the families "Inter-Medium", "Inter-SemiBold" and "Inter-Bold" known. Nothing waits for it. */
+  /** Loads the families "Inter-Medium", "Inter-SemiBold" and "Inter-Bold" in the background. */
   install(): void
 }

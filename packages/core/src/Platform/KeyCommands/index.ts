@@ -6,11 +6,11 @@ declare class KeyCommandsModule extends NativeModule<{ onPress: (command: KeyCom
   setCommands(commands: readonly KeyCommand[]): Promise<void>
 }
 
-/** Its native code knows the names and bits of `KeyCommands`. */
+/** The native code uses the same names and bits as `KeyCommands`. */
 const module = requireOptionalNativeModule<KeyCommandsModule>('TavoKeyCommands')
 module?.addListener('onPress', command => keyListeners.press([command]))
 
-/** A text that is edited takes the keys that it can type before any command does. */
+/** While the user edits a text, keys that type a character are no commands. */
 export const KeyCommands = {
   modifiers: { mod: 1, alt: 2, shift: 4 },
   inputs: {

@@ -1,4 +1,4 @@
-// Its listener has to be there before the one below.
+// Imported first, since its listener must run before the one below.
 import '../KeyboardLock/index.web'
 import { keyListeners } from './keyListeners'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
@@ -27,15 +27,15 @@ function getModifierFlags(event: KeyboardEvent) {
   )
 }
 
-/** The commands that a press stands for. Keyboards put the same characters on different keys. */
+/** The commands that match a key press. Keyboards have the same characters on different keys. */
 function getCommands(event: KeyboardEvent): KeyCommand[] {
-  // Where a brace is typed with AltGr, there is no bracket to hold Shift with.
+  // On keyboards that type a brace with AltGr, no bracket key exists for Shift.
   if (event.key === '{') return [{ input: '[', modifierFlags: MODIFIERS.shift }]
 
   const modifierFlags = getModifierFlags(event)
   if (modifierFlags === undefined) return []
   const commands = [{ input: event.key, modifierFlags }]
-  // Shift turns a digit into a sign, Alt a letter into another; Cyrillic keyboards have no Latin letters.
+  // Shift changes digits to other signs, Alt changes letters, and Cyrillic keyboards have no Latin letters.
   const [, digit, letter] = /^Digit(\d)$|^Key([A-Z])$/.exec(event.code) ?? []
   if (digit) commands.push({ input: digit, modifierFlags })
   if (letter && !/^[a-z]$/i.test(event.key)) commands.push({ input: letter, modifierFlags })
@@ -44,7 +44,7 @@ function getCommands(event: KeyboardEvent): KeyCommand[] {
 
 function report(event: KeyboardEvent) {
   if (event.defaultPrevented || event.isComposing) return
-  // Holding an arrow goes on and on. Holding an answer key must not grade the cards that follow.
+  // Holding an arrow key repeats it. Holding an answer key must not grade the next cards.
   if (event.repeat && !event.key.startsWith('Arrow')) return
 
   const pressed = getCommands(event)
@@ -56,22 +56,22 @@ function report(event: KeyboardEvent) {
   event.stopPropagation()
 }
 
-/** Enter and Space press the control that Tab has reached; after a click, or with Ctrl, they are shortcuts. */
+/** Enter and Space press the control that the user reached by Tab; after a click, or with Ctrl, they are shortcuts. */
 function reportPressKey(event: KeyboardEvent) {
   const isOnControl = event.target instanceof Element && event.target.matches(CONTROLS)
   const isModified = event.ctrlKey || event.metaKey
   if (!isOnControl || isPointerInUse || isModified) report(event)
-  // Who saves a note by Ctrl and Enter must not press what Tab has reached meanwhile.
+  // Ctrl and Enter save a note, and must not also press the focused control.
   if (isOnControl && isModified) event.stopPropagation()
 }
 
 const checkIsPressKey = ({ key }: KeyboardEvent) => key === 'Enter' || key === ' '
 
-/** Milliseconds within which two presses are one gesture. */
+/** Milliseconds in which two presses count as a double press. */
 const DOUBLE_PRESS_TIME = 300
 let lastPress: { key: string; time: number; dialog: Element | null } | undefined
 
-/** The second press of a double Enter that closed a dialog: it would press what has the focus by now. */
+/** The second press of a double Enter that closed a dialog. It would press the control that has the focus now. */
 function checkIsLeftOver({ key, repeat, target, timeStamp }: KeyboardEvent) {
   const element = target instanceof Element ? target : null
   const isSameGesture = lastPress?.key === key && (repeat || timeStamp - lastPress.time < DOUBLE_PRESS_TIME)
@@ -82,7 +82,7 @@ function checkIsLeftOver({ key, repeat, target, timeStamp }: KeyboardEvent) {
 
 if (typeof window !== 'undefined') {
   window.addEventListener('pointerdown', () => (isPointerInUse = true), true)
-  // Before the control itself takes the key.
+  // Runs before the control handles the key.
   window.addEventListener(
     'keydown',
     event => {
@@ -95,7 +95,7 @@ if (typeof window !== 'undefined') {
     },
     true,
   )
-  // After everything that may want the key for itself.
+  // Runs after everything else that may handle the key.
   window.addEventListener('keydown', event => {
     if (!checkIsPressKey(event)) report(event)
   })

@@ -2,7 +2,7 @@ import type { KeyCommand } from './types'
 
 type Listener = { commands: readonly KeyCommand[]; onPress: (index: number) => boolean }
 
-/** The newest first in line. */
+/** The newest first. */
 let listeners: readonly Listener[] = []
 
 const checkIsSame = (one: KeyCommand, other: KeyCommand) =>
@@ -17,9 +17,9 @@ export const keyListeners = {
     }
   },
   getCommands: () => listeners.flatMap(({ commands }) => commands),
-  /** Takes the commands that one press stands for. True when a listener did something. */
+  /** Passes on the commands of one key press. Returns true if a listener has handled it. */
   press: (pressed: readonly KeyCommand[]) =>
-    // Only one answers: a control and its screen often name the same key.
+    // Only the first one handles it, since a control and its screen often use the same key.
     listeners.some(({ commands, onPress }) => {
       const index = commands.findIndex(command => pressed.some(other => checkIsSame(command, other)))
       return index >= 0 && onPress(index)

@@ -1,22 +1,22 @@
-/** One key with the modifiers that are held with it. */
+/** A key with its modifiers. */
 export type KeyCommand = {
   input: string
-  /** A set of `KeyCommands.modifiers`; none when absent. */
+  /** A sum of `KeyCommands.modifiers`. By default none. */
   modifierFlags?: number
 }
 
-/** Presses of a hardware keyboard, whatever part of the app has the focus. */
+/** Key presses of a hardware keyboard, independent of the focus. */
 export type KeyCommands = {
-  /** "mod" is the key that commands are given with: ⌘ on Apple's keyboards, Ctrl on others. */
+  /** "mod" is ⌘ on Apple's keyboards and Ctrl on others. */
   modifiers: Record<'mod' | 'alt' | 'shift', number>
-  /** What the device calls the keys that type nothing. */
+  /** The device's names for keys that type no character. */
   inputs: Record<
     'space' | 'enter' | 'esc' | 'backspace' | 'delete' | 'up' | 'down' | 'left' | 'right',
     string
   >
   /**
-   * Calls back with the place in the list of each command that is pressed. The callback tells whether it
-   * did something: a browser then holds back what the key does by itself. Returns how to stop.
+   * Calls back with the index of each pressed command. If the callback returns true, browsers skip the key's default
+   * action. Returns the function that stops it.
    */
   listen(commands: readonly KeyCommand[], onPress: (index: number) => boolean): () => void
 }

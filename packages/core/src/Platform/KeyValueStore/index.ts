@@ -3,8 +3,8 @@ import type { KeyValueStore, WatchOtherPages } from './types'
 
 export const keyValueStore: KeyValueStore = AsyncStorage
 
-/** The app is its only page. */
+/** Phones have no other pages. */
 export const watchOtherPages: WatchOtherPages = () => undefined
 
-/** Put before the key of every setting. On phones the store belongs to the app alone. */
+/** The prefix of all settings' keys. Empty on phones, where the store belongs to the app alone. */
 export const KEY_PREFIX: string = ''

@@ -1,6 +1,6 @@
 import type { KeyValueStore, WatchOtherPages } from './types'
 
-// Asynchronous functions, so that a browser without storage rejects where a phone would.
+// Async functions, so that a browser without storage rejects like a phone.
 export const keyValueStore: KeyValueStore = {
   getAllKeys: async () => Object.keys(window.localStorage),
   getItem: async key => window.localStorage.getItem(key),
@@ -17,5 +17,5 @@ export const watchOtherPages: WatchOtherPages = onChange =>
     if (key !== null) onChange(key, newValue)
   })
 
-/** Tells the settings from other entries of the page's origin. */
+/** Distinguishes the settings from other entries of the same origin. */
 export const KEY_PREFIX: string = 'SyncStorage_'

@@ -1,4 +1,4 @@
-/** The persistent store of texts under keys. Every operation may reject: the disk can be full. */
+/** A persistent store for texts. Every method may reject, as when the disk is full. */
 export type KeyValueStore = {
   getAllKeys(): Promise<readonly string[]>
   getItem(key: string): Promise<string | null>
@@ -8,5 +8,5 @@ export type KeyValueStore = {
   multiRemove(keys: readonly string[]): Promise<void>
 }
 
-/** Tells of each entry that another page of the app, such as a second tab, has changed or removed. */
+/** Calls back when another page of the app, such as a second tab, has changed or removed an entry. */
 export type WatchOtherPages = (onChange: (key: string, value: string | null) => void) => void

@@ -11,7 +11,7 @@ function getControls(element: HTMLElement): HTMLElement[] {
   )
 }
 
-/** Each text is written in a frame of its own. */
+/** Each text editor is in its own frame. */
 const checkIsText = (control: HTMLElement) => control instanceof HTMLIFrameElement
 
 const SCROLL_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', 'ArrowUp']
@@ -19,7 +19,7 @@ const SCROLL_KEYS = [' ', 'PageDown', 'PageUp', 'End', 'Home', 'ArrowDown', 'Arr
 const checkIsScroller = (element: HTMLElement) =>
   element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY)
 
-/** Browsers scroll what has the focus and what lies around it, but nothing within a view that has it as a whole. */
+/** Browsers scroll the focused element and its parents, but not the content of a focused view. */
 function focusScroller({ key, target, currentTarget }: KeyboardEvent) {
   const view = getElement(currentTarget)
   if (!view || target !== view || !SCROLL_KEYS.includes(key)) return
@@ -33,7 +33,7 @@ function focusScroller({ key, target, currentTarget }: KeyboardEvent) {
 export const KeyboardFocus = {
   getHolder: () => {
     const holder = getElement(document.activeElement)
-    // A click beside a dialog puts the focus on the backdrop, which is hidden from the keyboard.
+    // A click beside a dialog focuses the backdrop, which is hidden from the keyboard.
     if (!holder || holder === document.body || holder.ariaHidden === 'true') return null
     return {
       isInside: view => getElement(view)?.contains(holder) ?? false,
@@ -41,7 +41,7 @@ export const KeyboardFocus = {
         holder.focus({ preventScroll: true })
         const { activeElement } = document
         if (activeElement === holder) return true
-        // Firefox gives a frame no focus while it is still at work on a key, such as the Escape that closes a sheet.
+        // Firefox does not focus frames during a key event, such as the Escape that closes a sheet.
         if (holder instanceof HTMLIFrameElement) {
           setTimeout(() => {
             if (document.activeElement === activeElement) holder.focus({ preventScroll: true })
@@ -53,7 +53,7 @@ export const KeyboardFocus = {
   },
   enter: view => {
     const element = getElement(view)
-    // At the first such key, since what scrolls may load after the view.
+    // On the first such key, since the scrolling content may load later than the view.
     element?.addEventListener('keydown', focusScroller)
     if (!element?.contains(document.activeElement)) element?.focus({ preventScroll: true })
   },
@@ -63,7 +63,7 @@ export const KeyboardFocus = {
   },
   followTextsFirst: (view, isBackwards) => {
     const holder = getElement(document.activeElement)
-    // A sheet may be open over the view.
+    // The focus may be in a sheet over the view.
     if (!holder || !getElement(view)?.contains(holder)) return false
     const controls = getControls(document.body)
     const inside = controls.filter(control => getElement(view)?.contains(control))

@@ -1,22 +1,22 @@
 import type { View } from 'react-native'
 
-/** Something that held the focus and can get it back. */
+/** An element that had the focus and can get it back. */
 export type FocusHolder = {
   isInside(view: View): boolean
-  /** Tells whether it got the focus: it may be gone by now. */
+  /** Returns whether it got the focus: the element may be gone. */
   focus(): boolean
 }
 
-/** The focus that the Tab key moves in a browser. Phones have none, and nothing happens there. */
+/** The keyboard's focus in browsers. Does nothing on phones. */
 export type KeyboardFocus = {
   getHolder(): FocusHolder | null
-  /** Moves the focus into the view, unless something in it asked for the focus already. */
+  /** Moves the focus into the view, unless something in it has requested the focus. */
   enter(view: View): void
-  /** To the first or the last control in the view. */
+  /** Moves the focus to the first or last control in the view. */
   focusEdge(view: View, edge: 'first' | 'last'): void
   /**
-   * Moves the focus as the Tab key would if the texts of the view came before its other controls. False where the key is
-   * left to the browser.
+   * Moves the focus as the Tab key would if the view's texts came before its other controls. Returns false if the
+   * browser should handle the key.
    */
   followTextsFirst(view: View, isBackwards: boolean): boolean
 }

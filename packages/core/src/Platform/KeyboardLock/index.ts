@@ -1,4 +1,4 @@
 import type { KeyboardLock as KeyboardLockContract } from './types'
 
-/** On phones what lies over the screens takes the touches, and no key stands in for them. */
+/** On phones layers block the touches, and there are no keys to block. */
 export const KeyboardLock = { hold: () => () => undefined } satisfies KeyboardLockContract

@@ -4,13 +4,13 @@ let numberOfHolders = 0
 
 function swallow(event: KeyboardEvent) {
   if (numberOfHolders === 0) return
-  // The browser's own shortcuts stay: a page that hangs must be left or loaded again.
+  // Browser shortcuts still work, so that the user can leave or reload a page that hangs.
   if (event.metaKey || event.ctrlKey || event.altKey || /^F\d/.test(event.key)) return
   event.preventDefault()
   event.stopImmediatePropagation()
 }
 
-// From the start: who listened before it would get the keys all the same.
+// Registered at startup, since earlier listeners would still receive the keys.
 if (typeof window !== 'undefined') window.addEventListener('keydown', swallow, true)
 
 export const KeyboardLock = {

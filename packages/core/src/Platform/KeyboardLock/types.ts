@@ -1,4 +1,4 @@
 export type KeyboardLock = {
-  /** From now on no key does anything. Returns how to end it. */
+  /** Blocks all keys until the returned function is called. */
   hold(): () => void
 }

@@ -1,4 +1,4 @@
 import type { KeyboardModifiers } from './types'
 
-/** Touches know no modifiers. */
+/** Touches have no modifiers. */
 export const KeyboardService = { isShiftPressed: () => false } satisfies KeyboardModifiers

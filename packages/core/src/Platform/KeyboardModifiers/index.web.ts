@@ -2,7 +2,7 @@ import type { KeyboardModifiers } from './types'
 
 let isShiftHeld = false
 
-// Each press of a key or the pointer tells anew: the release can happen in another window.
+// Updated with each press of a key or the pointer, since the key may be released in another window.
 if (typeof window !== 'undefined') {
   const note = ({ shiftKey }: KeyboardEvent | PointerEvent) => {
     isShiftHeld = shiftKey

@@ -1,7 +1,7 @@
 import { IS_ANDROID } from '@core/Platform/Flags'
 import { LayoutAnimation } from 'react-native'
 
-/** The next change of the layout glides; what comes and goes fades. Android jumps. */
+/** Animates the next layout change; views that appear or disappear fade. Android changes at once. */
 export function prepareLayoutAnimation(duration = 200) {
   if (IS_ANDROID) return
   LayoutAnimation.configureNext(

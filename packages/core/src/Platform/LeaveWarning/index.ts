@@ -1,4 +1,4 @@
 import type { LeaveWarning as Contract } from './types'
 
-/** An app is never left for another page. */
+/** Phones have no other page to go to. */
 export const LeaveWarning = { listen: () => () => undefined } satisfies Contract

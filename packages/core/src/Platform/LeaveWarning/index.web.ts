@@ -2,7 +2,7 @@ import type { LeaveWarning as Contract } from './types'
 
 export const LeaveWarning = {
   listen: () => {
-    // Of its own for each: one who stops must not silence the others.
+    // A new function for each caller, so that stopping one does not stop the others.
     const hold = (event: BeforeUnloadEvent) => event.preventDefault()
     window.addEventListener('beforeunload', hold)
     return () => window.removeEventListener('beforeunload', hold)

@@ -1,2 +1,2 @@
-/** While listening, the browser asks before it leaves the page. Returns how to stop. */
+/** While active, the browser asks before it leaves the page. Returns the function that stops it. */
 export type LeaveWarning = { listen(): () => void }

@@ -1,6 +1,6 @@
 import type { Links } from './types'
 
-/** A mail or phone address opens no page, so it must not leave an empty tab behind. */
+/** Mail and phone addresses open no page, and would leave an empty tab. */
 const OPENS_PAGE = /^https?:/i
 const OPENABLE = /^(https?|mailto|tel|sms):/i
 

@@ -3,7 +3,7 @@ import type { Locales } from './types'
 const MONDAY = 1
 const SUNDAY = 0
 
-/** Browsers know the first day of the week as a field or as a function, and some not at all. */
+/** The first day of the week is a field in some browsers, a method in others, and missing in the rest. */
 function getFirstDayOfWeek(): number {
   const locale = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale)
   const getWeekInfo: unknown = Reflect.get(locale, 'getWeekInfo')
@@ -17,7 +17,7 @@ function getFirstDayOfWeek(): number {
 export const locales: Locales = {
   getPreferred: () => navigator.languages,
   getFirstDayOfWeek,
-  // Read at each call: a browser that blocks storage throws at the first touch.
+  // Functions, since browsers that block storage throw at the first access.
   kept: {
     getItem: key => window.localStorage.getItem(key),
     setItem: (key, value) => window.localStorage.setItem(key, value),

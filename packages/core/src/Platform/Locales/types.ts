@@ -1,8 +1,8 @@
 export type Locales = {
-  /** The tags of the languages that the user prefers, the first first, such as "pt-BR". */
+  /** The user's preferred languages in order, as tags such as "pt-BR". */
   getPreferred(): readonly string[]
-  /** 0 is Sunday. */
+  /** 0 means Sunday. */
   getFirstDayOfWeek(): number
-  /** Where the web app keeps the language that it found at the first visit. Phones keep none. */
+  /** Keeps the language that the web app detected at the first visit. Null on phones. */
   kept: Pick<Storage, 'getItem' | 'setItem'> | null
 }

@@ -2,10 +2,10 @@ import { links } from '../Links'
 import { createMailLink } from './createMailLink'
 import type { MailComposer as Contract } from './types'
 
-/** Milliseconds, within which a mail app comes to the front. */
+/** Milliseconds for a mail app to come to the front. */
 const LONGEST_START = 2000
 
-/** A browser does not say that no app takes mails: the page then simply stays in front. */
+/** Browsers do not report a missing mail app: the page then simply stays in front. */
 const checkIsPageLeft = () =>
   new Promise<boolean>(resolve => {
     setTimeout(() => resolve(false), LONGEST_START)

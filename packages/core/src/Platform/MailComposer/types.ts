@@ -1,6 +1,6 @@
 export type Mail = { to: string; subject: string; body: string }
 
 export type MailComposer = {
-  /** Opens a mail that is filled in; the user sends it. Fails where no app takes mails. */
+  /** Opens a mail for the user to send. Rejects if there is no mail app. */
   compose(mail: Mail): Promise<void>
 }

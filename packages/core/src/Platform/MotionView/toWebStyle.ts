@@ -15,7 +15,7 @@ const toTransform = (transform: object) =>
     return `${name}(${value}${isLength ? 'px' : ''})`
   })
 
-/** react-native-web writes the transforms of a style, but leaves those of an animation's steps out. */
+/** react-native-web converts transforms in styles, but not in the steps of an animation. */
 const writeTransforms = (keyframes: object) =>
   Object.fromEntries(
     Object.entries(keyframes).map(([step, style]) => [
@@ -28,7 +28,7 @@ const writeTransforms = (keyframes: object) =>
 
 const animations = new Map<string, unknown>()
 
-/** Rules for an animation are written once: browsers know them by a name. */
+/** Creates the CSS rules of an animation once, and returns their name. */
 function getAnimation(keyframes: object) {
   const key = JSON.stringify(keyframes)
   const known = animations.get(key)
@@ -39,7 +39,7 @@ function getAnimation(keyframes: object) {
   return animation
 }
 
-/** Browsers animate by themselves. Only some of the notation differs. */
+/** Browsers animate styles themselves. Only some notation differs. */
 export function toWebStyle(style: unknown): StyleProp<ViewStyle> {
   const { animationName, ...flat }: Style = { ...StyleSheet.flatten(style as StyleProp<ViewStyle>) }
   for (const name of TIMES) if (name in flat) flat[name] = toList(flat[name], toTime)

@@ -1,4 +1,4 @@
 import type { ContinueMotions } from './types'
 
-/** Phones have nothing that takes the place of its like. */
+/** Phones have no such pairs of views. */
 export const continueMotions: ContinueMotions = () => {}

@@ -5,7 +5,7 @@ const getAnimations = (view: unknown) =>
 
 export const continueMotions: ContinueMotions = (from, to) => {
   const former = getAnimations(from)
-  // Both come in the order of their elements.
+  // Both lists are in the order of their elements.
   getAnimations(to).forEach((animation, index) => {
     const startTime = former[index]?.startTime
     if (startTime) animation.startTime = startTime

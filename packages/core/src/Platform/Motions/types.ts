@@ -1,4 +1,4 @@
 import type { View } from 'react-native'
 
-/** Lets one view move on from where another stands that is drawn alike and is about to go. */
+/** Continues the animations of a view in the identical one that replaces it. */
 export type ContinueMotions = (from: View | null, to: View | null) => void

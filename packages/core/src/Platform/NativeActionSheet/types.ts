@@ -4,11 +4,11 @@ export type ActionSheetOptions = {
   options: string[]
   cancelButtonIndex: number
   destructiveButtonIndex?: number
-  /** The native view that the sheet points at on large screens. */
+  /** The native view that the sheet points to on large screens. */
   anchor?: number
 }
 
 export type NativeActionSheet = {
-  /** Shows the system's own sheet. False where the system has none. */
+  /** Shows the system's own sheet. Returns false if there is none. */
   show(options: ActionSheetOptions, onSelect: (index: number) => void): boolean
 }

@@ -37,7 +37,7 @@ test('a network that blocks the test page of phones counts as soon as the servic
   await jest.advanceTimersByTimeAsync(10_000)
   expect(reports).toEqual([false, true])
 
-  // What is asked for one network says nothing of the next.
+  // The answer for one network does not apply to the next.
   change?.(state)
   change?.({ ...state, type: 'none', isConnected: false } as NetInfoState)
   await jest.advanceTimersByTimeAsync(10_000)

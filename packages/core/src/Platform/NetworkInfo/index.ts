@@ -10,7 +10,7 @@ function getType({ type }: NetInfoState): ConnectionType {
   return 'other'
 }
 
-/** Some countries and schools block the page that phones try. There, what counts is whether the service answers. */
+/** Some countries and schools block the page that phones use for their test. There, an answer of the service counts. */
 export const subscribeToNetwork: SubscribeToNetwork = onReport => {
   let latest: NetInfoState | undefined
   const follow = async (state: NetInfoState) => {

@@ -1,10 +1,10 @@
 import { checkIsAnswered } from './checkIsAnswered'
 import type { SubscribeToNetwork } from './types'
 
-/** Most browsers don't say how they are connected: that counts as Wi-Fi, which costs the user nothing. */
+/** Most browsers do not report the type of connection. It then counts as Wi-Fi, which costs the user nothing. */
 export const subscribeToNetwork: SubscribeToNetwork = onReport => {
   const report = async () => {
-    // The connection may be back when the question has failed.
+    // The connection may be back by the time the request fails.
     const isReachable = navigator.onLine || (await checkIsAnswered()) || navigator.onLine
     onReport({ type: isReachable ? 'wifi' : 'none', isInternetReachable: isReachable })
   }

@@ -23,7 +23,7 @@ async function prepareChannel({ setNotificationChannelAsync, AndroidImportance }
   })
 }
 
-/** What the service sends to iOS comes whole with the trigger, and not as the notification's own data. */
+/** On iOS the service's data is in the trigger, not in the notification itself. */
 function getData({ request: { content, trigger } }: Library.Notification): NotificationData {
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined
   return { ...payload, ...content.data }
@@ -59,7 +59,7 @@ export const Notifications = {
     load().then(library => {
       if (isOver) return
       const open = ({ notification }: Library.NotificationResponse) => {
-        // The library keeps it, and whoever listens next would open it once more.
+        // Otherwise the library keeps it, and the next listener would open it again.
         library.clearLastNotificationResponse()
         onOpen(getData(notification))
       }
@@ -76,7 +76,7 @@ export const Notifications = {
 
   async getPushToken() {
     const library = await load()
-    // Older versions of Android never ask for the permission, and messages still need their channel.
+    // Older Android versions need no permission, but still a channel for messages.
     await prepareChannel(library)
     const { data } = await library.getDevicePushTokenAsync()
     return typeof data === 'string' ? data : undefined

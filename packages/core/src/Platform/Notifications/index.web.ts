@@ -1,6 +1,6 @@
 import type { Notifications as Contract, NotificationData, NotificationPermission } from './types'
 
-// Browsers ask on secure pages only, and some on phones not at all.
+// Browsers ask only on secure pages, and some phone browsers never.
 const isAvailable = globalThis.isSecureContext === true && 'Notification' in globalThis
 
 const PERMISSIONS: Readonly<Record<string, NotificationPermission>> = {
@@ -19,7 +19,7 @@ function cancel(id: string) {
   timers.delete(id)
 }
 
-/** A page can remind only for as long as it is open. */
+/** A page can show reminders only while it is open. */
 export const Notifications = {
   isAvailable,
   getPermission: async () => (isAvailable ? toPermission(Notification.permission) : 'unavailable'),

@@ -1,30 +1,33 @@
-/** "denied" can still be asked for; "blocked" can only be undone in the settings of the device. */
+/** "denied" allows another request; "blocked" can only be changed in the device's settings. */
 export type NotificationPermission = 'granted' | 'denied' | 'blocked' | 'unavailable'
 
 export type LocalNotification = {
-  /** A new one takes the place of a waiting one with its id. */
+  /** A new notification replaces a waiting one with the same id. */
   id: string
   title: string
   body: string
   date: Date
-  /** Comes back when the notification is opened. */
+  /** Returned when the notification is opened. */
   data: Record<string, string>
 }
 
 export type NotificationData = Readonly<Record<string, unknown>>
 
 export type Notifications = {
-  /** False where the device knows no notifications: nothing can be asked there. */
+  /** False on devices without notifications. */
   isAvailable: boolean
   getPermission(): Promise<NotificationPermission>
-  /** Asks the user, unless they have answered before. */
+  /** Asks the user, unless they have already answered. */
   requestPermission(): Promise<NotificationPermission>
   schedule(notification: LocalNotification): Promise<void>
   cancel(id: string): Promise<void>
-  /** The data of those that came and that nobody has opened or swept away. */
+  /** The data of delivered notifications that the user has neither opened nor dismissed. */
   getDelivered(): Promise<NotificationData[]>
-  /** Called for each notification that is tapped, the one that started the app included. Returns how to stop. */
+  /**
+   * Called for each notification that the user taps, including the one that started the app. Returns the function that
+   * stops it.
+   */
   listen(onOpen: (data: NotificationData) => void): () => void
-  /** By which the service reaches this device. Nothing where push is not set up. */
+  /** The address of this device for the service. Undefined without push notifications. */
   getPushToken(): Promise<string | undefined>
 }

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import { drawPage, openPdf } from './pdfReader'
 import type { PdfPages } from './types'
 
-/** A page that flies past while somebody scrolls is not worth its drawing. */
+/** Pages that only pass by during scrolling are not drawn. */
 const SHORTEST_STAY_MS = 60
 
 export const { PdfInfo, PdfPage } = {

@@ -2,11 +2,11 @@ import type { PDFDocumentProxy, RenderTask } from 'pdfjs-dist'
 
 type Reader = Pick<typeof import('pdfjs-dist'), 'getDocument' | 'GlobalWorkerOptions'>
 declare global {
-  // Set by the reader's own script.
+  // Set by the reader's script.
   var pdfjsLib: Reader | undefined
 }
 
-/** The build puts the reader there, beside the app. */
+/** The build copies the reader there. */
 const FOLDER = '/pdf'
 
 let reader: Promise<Reader> | undefined
@@ -24,7 +24,7 @@ function loadReader() {
     script.onerror = () => reject(new Error('The reader of PDFs could not be loaded'))
     document.head.append(script)
   })
-  // Offline at the first try, there at the next.
+  // Allows another try, as after loading failed offline.
   reader.catch(() => {
     reader = undefined
   })
@@ -33,7 +33,7 @@ function loadReader() {
 
 let open: { uri: string; document: Promise<PDFDocumentProxy> } | undefined
 
-/** One file is open at a time. Its pages are read where it lies, and it goes when another one comes. */
+/** Only one file is open at a time. It is read in place, and closed when another one opens. */
 export function openPdf(uri: string): Promise<PDFDocumentProxy> {
   if (open?.uri !== uri) {
     open?.document.then(document => document.loadingTask.destroy()).catch(() => undefined)
@@ -57,12 +57,12 @@ export function openPdf(uri: string): Promise<PDFDocumentProxy> {
 
 type Place = { uri: string; pageNumber: number; width: number }
 
-/** Finished pages, so that scrolling back shows them at once. */
+/** Keeps finished pages, so that scrolling back shows them at once. */
 const drawings = new Map<string, HTMLCanvasElement>()
 const MOST_DRAWINGS = 120
 const SHARPEST = 2
 
-/** Draws a page into a canvas, unless it has left the screen by then. */
+/** Draws a page into a canvas, unless it has left the screen meanwhile. */
 export async function drawPage(canvas: HTMLCanvasElement, place: Place, signal: AbortSignal) {
   const key = `${place.pageNumber} ${place.width}`
   const drawing = drawings.get(key) ?? (await createDrawing(place, signal))
@@ -91,7 +91,7 @@ async function createDrawing({ uri, pageNumber, width }: Place, signal: AbortSig
     await task.promise
     return canvas
   } catch {
-    // Cancelled, or a page that is damaged: its place stays empty.
+    // The drawing was cancelled or the page is damaged: its place stays empty.
     return undefined
   }
 }

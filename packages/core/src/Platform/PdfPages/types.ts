@@ -2,16 +2,16 @@ import type { FC } from 'react'
 
 export type PdfPageProps = {
   uri: string
-  /** From 1 on. */
+  /** Starts at 1. */
   pageNumber: number
-  /** Points. The page fills it, and may be cut at the lower edge. */
+  /** In points. The page fills the width, and may be cut at the lower edge. */
   width: number
   height: number
 }
 
 export type PdfPages = {
-  /** Shows nothing: opens a file and tells how many pages it has, or that it can't be read. */
+  /** Renders nothing. Opens a file and reports its number of pages, or that it cannot be read. */
   PdfInfo: FC<{ uri: string; onLoad: (pageCount: number) => void; onError: () => void }>
-  /** One page as a picture. */
+  /** A page as a picture. */
   PdfPage: FC<PdfPageProps>
 }

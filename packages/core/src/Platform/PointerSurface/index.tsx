@@ -15,7 +15,7 @@ export const PointerSurface: Contract = ({ onDown, onMove, onUp, testID, style }
       Gesture.Manual()
         .runOnJS(true)
         .onTouchesDown((event, manager) => {
-          // From the first touch on, neither a sheet nor the navigator takes it for a swipe.
+          // From the first touch on, so that neither a sheet nor the navigator takes it for a swipe.
           manager.activate()
           handlers.current.onDown(toPointers(event.allTouches))
         })

@@ -15,7 +15,7 @@ export const PointerSurface: Contract = ({ onDown, onMove, onUp, getCursor, test
 
   const press = (event: PointerEvent<HTMLElement>) => {
     if (event.button !== 0) return
-    // The pointer stays with the surface when it leaves it, and none of its ways is lost.
+    // Keeps the pointer's events on the surface, even when it leaves the surface.
     event.currentTarget.setPointerCapture(event.pointerId)
     pointers.current = [...pointers.current, read(event)]
     onDown(pointers.current)
@@ -45,7 +45,7 @@ export const PointerSurface: Contract = ({ onDown, onMove, onUp, getCursor, test
     onPointerMove: move,
     onPointerUp: release,
     onPointerCancel: release,
-    // A browser gives a touch beside a button to that button, unless what it has touched takes clicks as well.
+    // Browsers send a touch near a button to that button, unless the touched element handles clicks too.
     onClick: () => undefined,
   })
 }

@@ -5,15 +5,15 @@ import type { StyleProp, ViewStyle } from 'react-native'
 export type Pointer = { id: number; x: number; y: number }
 
 export type PointerSurfaceProps = {
-  /** Each is given all pointers that are on the surface, in the order in which they came. */
+  /** Each callback gets all pointers on the surface, in the order of their arrival. */
   onDown: (pointers: readonly Pointer[]) => void
   onMove: (pointers: readonly Pointer[]) => void
   onUp: (pointers: readonly Pointer[]) => void
-  /** The browser's cursor over a point, also while a button is held. */
+  /** The browser's cursor at a point, also while a button is pressed. */
   getCursor?: (pointer: Pointer) => string
   testID?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** An empty surface that tells what pointers do on it, for whoever recognises gestures by themselves. */
+/** An empty surface that reports its pointers, for custom gestures. */
 export type PointerSurface = (props: PointerSurfaceProps) => ReactElement

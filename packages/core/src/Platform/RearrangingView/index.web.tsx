@@ -1,5 +1,5 @@
 import { View } from 'react-native'
 import type { RearrangingView as Contract } from './types'
 
-/** Browsers have no such move, and it is not worth the weight of one of our own. */
+/** Browsers have no such animation, and a library for it would be too large. */
 export const RearrangingView: Contract = props => <View {...props} />

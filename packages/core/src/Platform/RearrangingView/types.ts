@@ -1,5 +1,5 @@
 import type { FC } from 'react'
 import type { ViewProps } from 'react-native'
 
-/** Glides to its new place when a neighbour comes or goes. */
+/** Slides to its new place when a neighbour appears or disappears. */
 export type RearrangingView = FC<ViewProps>

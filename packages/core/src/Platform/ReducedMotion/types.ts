@@ -1,2 +1,2 @@
-/** Whether the person has asked the system for less motion. */
+/** Whether the user has asked the system for reduced motion. */
 export type UseReducedMotion = () => boolean

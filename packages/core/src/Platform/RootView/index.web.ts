@@ -1,6 +1,6 @@
 import type { RootView } from './types'
 
-/** Safari's engine would break lines that fit, wherever a box is as wide as its text. */
+/** In Safari's engine, "pretty" breaks lines that would fit if their box is as wide as the text. */
 const HAS_PRETTY_LINES = typeof CSS !== 'undefined' && !CSS.supports('-webkit-nbsp-mode', 'space')
 
 export const rootView = {
@@ -10,10 +10,10 @@ export const rootView = {
   },
   setLanguage(locale) {
     const page = document.documentElement
-    // Screen readers speak it, and Japanese has shapes of its own for characters that it shares with Chinese.
+    // Tells screen readers the language, and browsers the Japanese forms of characters shared with Chinese.
     page.lang = locale
-    // No paragraph ends with a single word, and Japanese breaks between phrases only. In other languages that would
-    // give long words the room of the whole word, wherever they may be hyphenated.
+    // "pretty" avoids a single word on the last line, and Japanese breaks only between phrases. In other languages
+    // "auto-phrase" would reserve the whole width of long words, even where they can be hyphenated.
     if (HAS_PRETTY_LINES) page.style.setProperty('text-wrap-style', 'pretty')
     page.style.setProperty('word-break', locale === 'ja' ? 'auto-phrase' : 'normal')
   },

@@ -1,7 +1,7 @@
-/** What lies behind everything that the app draws. */
+/** The background behind everything that the app renders. */
 export type RootView = {
-  /** With `isDark`, what the browser draws by itself is dark as well: scroll bars, lists of choices. */
+  /** `isDark` also applies to the browser's own parts, such as scroll bars and lists of choices. */
   setBackground: (color: string, isDark: boolean) => void
-  /** Phones know the language of the app by themselves. */
+  /** Does nothing on phones, which know the app's language. */
   setLanguage: (locale: string) => void
 }

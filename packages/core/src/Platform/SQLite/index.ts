@@ -1,13 +1,13 @@
 import { createTurns } from '../createTurns'
 import type { OpenSQLDatabase, SQLConnection } from './types'
 
-/** The library weighs as much as all of a small app, in a browser, and only offline study needs it. */
+/** Loaded on demand: in browsers the library is as large as a small app, and only offline study needs it. */
 export const openSQLDatabase: OpenSQLDatabase = async name => {
   const { openDatabaseAsync } = await import('expo-sqlite')
   const database = await openDatabaseAsync(name)
-  // Phones need not rewrite a page of the file for every grade then. Browsers don't know it and go on without.
+  // Saves phones from rewriting a page of the file for every grade. Browsers ignore it.
   await database.execAsync('PRAGMA journal_mode = WAL')
-  // A connection is one for all, so a reader could otherwise see half of somebody's transaction.
+  // All callers share a connection, so without turns one could read another's unfinished transaction.
   const inTurn = createTurns()
   const connection: SQLConnection = {
     query: (sql, ...values) => database.getAllAsync(sql, values),
@@ -24,7 +24,7 @@ export const openSQLDatabase: OpenSQLDatabase = async name => {
           await connection.execute('COMMIT')
           return result
         } catch (error) {
-          // A full disk has ended the transaction already. The first error is the one that tells why.
+          // A full disk has already ended the transaction. Only the first error explains the failure.
           await connection.execute('ROLLBACK').catch(() => undefined)
           throw error
         }

@@ -1,20 +1,20 @@
 export type SQLValue = string | number | null
 
-/** Every value is bound to its place in the text, never written into it. */
+/** Values are always bound to placeholders, never inserted into the SQL text. */
 export type SQLQueries = {
-  /** Gives the rows that the statement returns. */
+  /** Returns the rows of the statement. */
   query<Row extends object>(sql: string, ...values: SQLValue[]): Promise<Row[]>
 }
 
 export type SQLConnection = SQLQueries & {
-  /** For statements without values, several at once. */
+  /** Runs one or more statements without values. */
   execute(sql: string): Promise<void>
 }
 
 export type SQLDatabase = SQLQueries & {
   /**
-   * Statements that take effect together or not at all. Nobody else reads or writes meanwhile, so the task uses only
-   * the connection that it is given.
+   * Runs statements that take effect together or not at all. Other reads and writes wait, so the task must use only the
+   * given connection.
    */
   transaction<Result>(task: (connection: SQLConnection) => Promise<Result>): Promise<Result>
   close(): Promise<void>

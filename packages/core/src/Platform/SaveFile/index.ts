@@ -7,7 +7,7 @@ const DOWNLOAD_TIMEOUT = 90_000
 const checkIsCancelled = (error: unknown) =>
   error instanceof Error && /cancel/i.test(`${'code' in error ? error.code : ''} ${error.message}`)
 
-/** "Birds 2.csv" beside "Birds.csv": iOS refuses a name that is taken. */
+/** Finds a name such as "Birds 2.csv" if "Birds.csv" exists, since iOS refuses existing names. */
 function findFreeName(directory: Directory, name: string) {
   const taken = new Set(directory.list().map(entry => entry.name))
   let freeName = name
@@ -16,7 +16,7 @@ function findFreeName(directory: Directory, name: string) {
 }
 
 export const saveFile: SaveFile = async ({ url, name, type }) => {
-  // Not by its name, which may be too long for the disk: the system's own folders shorten it.
+  // A fixed name, since the file's own may be too long for the disk. The system's folders shorten it.
   const downloaded = `${files.cacheDirectory}exports/download`
   try {
     await files.download(url, downloaded, { timeout: DOWNLOAD_TIMEOUT })

@@ -1,7 +1,10 @@
 import { saveBlob } from './saveBlob'
 import type { SaveFile } from './types'
 
-/** The browser knows where its downloads go. Fetched first: a link would open an error in place of the app. */
+/**
+ * The browser chooses the folder. Downloaded by `fetch` first, since a link would open an error page instead of the
+ * app.
+ */
 export const saveFile: SaveFile = async ({ url, name }) => {
   const response = await fetch(url)
   if (!response.ok) throw new Error(`Downloading the file failed with status ${response.status}`)

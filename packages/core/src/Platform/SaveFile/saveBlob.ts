@@ -1,4 +1,4 @@
-/** Puts it among the browser's downloads. */
+/** Saves the blob to the browser's downloads. */
 export function saveBlob(blob: Blob, name: string) {
   const link = document.createElement('a')
   link.href = URL.createObjectURL(blob)

@@ -1,2 +1,2 @@
-/** Whether controls are read out to the person. Browsers never tell, so they always may be. */
+/** Whether a screen reader is on. Always true in browsers, which do not report it. */
 export type UseIsScreenReaderOn = () => boolean

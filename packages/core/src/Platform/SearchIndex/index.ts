@@ -10,9 +10,9 @@ declare class IndexModule extends NativeModule<Events> {
 
 const DOMAIN = 'decks'
 
-/** Part of the apps of iPhones and iPads only. */
+/** Exists only in the apps for iPhone and iPad. */
 const module = requireOptionalNativeModule<IndexModule>('TavoSearchIndex')
-/** The items of one list must not be added after the next list has deleted them. */
+/** Otherwise items of one list could be added after the next list has deleted them. */
 const inTurn = createTurns()
 
 export const SearchIndex = {

@@ -1,9 +1,12 @@
 export type SearchItem = { id: string; title: string }
 
-/** The search of the device itself. Where apps can't be found in it, nothing happens. */
+/** The search of the device. Does nothing on devices where apps cannot add to it. */
 export type SearchIndex = {
-  /** Lists these in place of all before. */
+  /** Replaces all earlier items. */
   replaceItems(items: SearchItem[]): Promise<void>
-  /** Called with the id of an item that was tapped; the one that started the app comes first. Returns how to stop. */
+  /**
+   * Called with the id of each item that the user taps, starting with the one that opened the app. Returns the function
+   * that stops it.
+   */
   listen(onOpen: (id: string) => void): () => void
 }

@@ -1,7 +1,7 @@
 import * as ExpoSecureStore from 'expo-secure-store'
 import type { SecureStore } from './types'
 
-// Readable once the device has been unlocked, so that work in the background finds the session.
+// Readable after the first unlock, so that background tasks find the session.
 const OPTIONS = { keychainAccessible: ExpoSecureStore.AFTER_FIRST_UNLOCK }
 
 export const secureStore: SecureStore = {

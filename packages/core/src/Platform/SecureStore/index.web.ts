@@ -1,12 +1,12 @@
 import type { SecureStore } from './types'
 
-/** What a browser that refuses its storage gets instead: the user stays signed in while the page is open. */
+/** Replaces blocked storage: the user stays signed in while the page is open. */
 const memory = new Map<string, string>()
 
-/** A browser has no keychain: its items stand beside the page's other entries, guarded by the origin. */
+/** Browsers have no keychain: the items are in the page's storage, which only this origin can read. */
 export const secureStore: SecureStore = {
   getItem: async name => {
-    // A full store keeps the old value when it refuses the new one.
+    // A full storage keeps the old value when it refuses a new one, so the memory comes first.
     const refused = memory.get(name)
     if (refused !== undefined) return refused
     try {
@@ -28,7 +28,7 @@ export const secureStore: SecureStore = {
     try {
       window.localStorage.removeItem(name)
     } catch {
-      // There is nothing to remove.
+      // Without storage there is nothing to remove.
     }
   },
 }

@@ -1,4 +1,4 @@
-/** Keeps small secrets, encrypted by the operating system where there is such a thing. */
+/** Keeps small secrets, encrypted by the operating system if it can. */
 export type SecureStore = {
   getItem(name: string): Promise<string | null>
   setItem(name: string, value: string): Promise<void>

@@ -1,14 +1,14 @@
-/** In units of gravity: a walk stays below it, and so does a phone that is put down. */
+/** In units of gravity. Walking stays below it, and so does putting the phone down. */
 const STRONG = 2.2
-/** Strong movements that make a shake, within this time. */
+/** The number of strong movements for a shake, within this time. */
 const MOVEMENTS = 4
 const DURATION = 1000
-/** What follows within this time still belongs to the same shake. */
+/** Movements within this time belong to the same shake. */
 const PAUSE = 1500
 
 type Acceleration = { x: number; y: number; z: number }
 
-/** Tells a shake from other movements: several strong ones, back and forth, one soon after the other. */
+/** Detects a shake: several strong movements back and forth in a short time. */
 export function createShakeFilter(onShake: () => void) {
   let times: number[] = []
   let lastDirection = 0

@@ -2,7 +2,7 @@ import { Accelerometer } from 'expo-sensors'
 import { createShakeFilter } from './createShakeFilter'
 import type { ShakeDetector as Contract } from './types'
 
-/** Milliseconds between two readings. */
+/** Milliseconds between two sensor readings. */
 const INTERVAL = 60
 
 export const ShakeDetector = {

@@ -1,5 +1,5 @@
 export type ShakeDetector = {
   isAvailable: boolean
-  /** Called for each shake. Returns how to stop. */
+  /** Called for each shake. Returns the function that stops it. */
   listen(onShake: () => void): () => void
 }

@@ -3,25 +3,25 @@ import type { View } from 'react-native'
 
 type SharedFile = {
   uri: string
-  /** What a saved file is called. The end of its address when absent. */
+  /** The name of the saved file. By default the end of its address. */
   name?: string
   mimeType?: string
-  /** Shown above the share sheet where the system has a place for it. */
+  /** Shown above the share sheet, if the system supports it. */
   title?: string
-  /** An iPad's share sheet points at it. */
+  /** The view that an iPad's share sheet points to. */
   anchor?: RefObject<View | null>
 }
 
-/** Android does not tell a closed sheet from a used one, which then counts as shared. */
+/** Android does not distinguish a closed share sheet from a used one, so both count as shared. */
 export type ShareResult = {
   isShared: boolean
-  /** Where to, as iOS names it. */
+  /** The chosen app, as iOS names it. */
   activityType?: string
 }
 
 export type Sharing = {
-  /** Opens the share sheet with a text. Resolves also when the user closes it. */
+  /** Opens the share sheet with a text. Also resolves when the user closes it. */
   shareText(text: string): Promise<void>
-  /** Opens the share sheet with a file; a browser without one saves the file instead. */
+  /** Opens the share sheet with a file. Browsers without one save the file. */
   shareFile(file: SharedFile): Promise<ShareResult>
 }

@@ -9,7 +9,7 @@ export const shrinkImage: ShrinkImage = async ({ uri, name, type }, { maxSide, q
   canvas.height = Math.round(original.height * scale)
   const format = type === 'image/png' ? type : 'image/jpeg'
   const context = canvas.getContext('2d')
-  // JPEG has nothing see-through: it would become black.
+  // JPEG has no transparency: transparent areas would become black.
   if (context && format === 'image/jpeg') {
     context.fillStyle = '#fff'
     context.fillRect(0, 0, canvas.width, canvas.height)

@@ -1,11 +1,11 @@
 export type ImageFile = { uri: string; name?: string; type?: string }
 
 export type ShrinkOptions = {
-  /** The longer side has at most as many pixels. */
+  /** The largest allowed length of the longer side, in pixels. */
   maxSide: number
   /** From 0 to 1. */
   quality: number
 }
 
-/** A copy that is no larger than asked for. PNG stays PNG, for its transparent ground; all else becomes JPEG. */
+/** A copy within the allowed size. PNG stays PNG, to keep transparency; all else becomes JPEG. */
 export type ShrinkImage = (image: ImageFile, options: ShrinkOptions) => Promise<ImageFile>

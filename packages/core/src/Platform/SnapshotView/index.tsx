@@ -3,7 +3,7 @@ import { PixelRatio, Platform, View } from 'react-native'
 import { captureRef } from 'react-native-view-shot'
 import type { SnapshotView as Contract, SnapshotViewProps } from './types'
 
-/** The system's measure of pictures: points on iOS, pixels on Android. */
+/** The system's unit for pictures: points on iOS, pixels on Android. */
 const PIXELS_PER_UNIT = Platform.OS === 'ios' ? PixelRatio.get() : 1
 
 function NativeSnapshotView(props: SnapshotViewProps) {
@@ -15,7 +15,7 @@ function NativeSnapshotView(props: SnapshotViewProps) {
         format,
         quality,
         result: mode ?? 'base64',
-        // One without the other counts for nothing.
+        // The system ignores one without the other.
         width: pictureSize && pictureSize.width / PIXELS_PER_UNIT,
         height: pictureSize && pictureSize.height / PIXELS_PER_UNIT,
       })
@@ -23,7 +23,7 @@ function NativeSnapshotView(props: SnapshotViewProps) {
     },
   }))
   return (
-    // Android leaves out views that only lay out others, and could then take no picture of them.
+    // Android removes views that only have a layout, and could not take a picture of them.
     <View ref={view} collapsable={false} style={style}>
       {children}
     </View>

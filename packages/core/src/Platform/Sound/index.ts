@@ -2,7 +2,7 @@ import { type AudioPlayer, type AudioSource, createAudioPlayer } from 'expo-audi
 
 const players = new Map<AudioSource, AudioPlayer>()
 
-/** Plays a sound of the app's own from its start, also while it plays. */
+/** Plays one of the app's sounds from the start, even if it is already playing. */
 export async function playSound(source: AudioSource) {
   const player = players.get(source) ?? createAudioPlayer(source)
   players.set(source, player)

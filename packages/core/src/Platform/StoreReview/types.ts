@@ -1,6 +1,6 @@
 export type StoreReview = {
-  /** False where no store knows the app. */
+  /** False if the app is in no store. */
   isAvailable: boolean
-  /** Lets the user rate the app with the system's own dialog, or on its page in the store. */
+  /** Asks for a rating in the system's own dialog, or on the app's page in the store. */
   request(): Promise<void>
 }

@@ -1,4 +1,4 @@
 import type { PublishStructuredData } from './types'
 
-/** No search engine looks into an app. */
+/** Search engines do not read apps. */
 export const publishStructuredData: PublishStructuredData = () => () => {}

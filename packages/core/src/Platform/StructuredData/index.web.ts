@@ -3,7 +3,7 @@ import type { PublishStructuredData } from './types'
 export const publishStructuredData: PublishStructuredData = data => {
   const script = document.createElement('script')
   script.type = 'application/ld+json'
-  // Names and comments of strangers: none of them may end the element.
+  // Escaped, since names and comments come from users and must not close the element.
   script.textContent = JSON.stringify(data).replaceAll('<', '\\u003c')
   document.head.append(script)
   return () => script.remove()

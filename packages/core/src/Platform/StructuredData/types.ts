@@ -1,2 +1,2 @@
-/** Tells search engines what a page is about. Answers how to take it back. */
+/** Describes a page to search engines. Returns the function that removes it. */
 export type PublishStructuredData = (data: object) => () => void

@@ -6,7 +6,7 @@ import type { SwipeableRow as Contract } from './types'
 
 type PanelProps = { dragX: SharedValue<number>; width: number; children: ReactNode }
 
-/** Slides in with the row and never leaves the edge to the right. */
+/** Slides in with the row and stays at the right edge. */
 function Panel({ dragX, width, children }: PanelProps) {
   const style = useAnimatedStyle(() => ({
     transform: [{ translateX: Math.min(0, dragX.get()) + width }],

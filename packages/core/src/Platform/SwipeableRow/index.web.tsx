@@ -2,18 +2,18 @@ import { useRef, useState } from 'react'
 import { Animated, type GestureResponderEvent, StyleSheet, View } from 'react-native'
 import type { SwipeableRow as Contract } from './types'
 
-/** By so many points a finger moves sideways before the row follows it. */
+/** Points that a finger moves sideways before the row follows. */
 const THRESHOLD = 8
 const DURATION = 200
 
-/** After a drag with the mouse the browser reports a click, which must not press the row. */
+/** After a drag with the mouse browsers send a click, which must not press the row. */
 function ignoreNextClick() {
   const ignore = (event: Event) => event.stopPropagation()
   window.addEventListener('click', ignore, { capture: true, once: true })
   setTimeout(() => window.removeEventListener('click', ignore, { capture: true }))
 }
 
-/** For phone layouts in a browser, which does without the gesture library: it weighs too much there. */
+/** For phone layouts in browsers, without the gesture library, which is too large there. */
 export const SwipeableRow: Contract = ({ children, actionsWidth, renderActions }) => {
   const [isInUse, setIsInUse] = useState(false)
   const [offset] = useState(() => new Animated.Value(0))
@@ -60,7 +60,7 @@ export const SwipeableRow: Contract = ({ children, actionsWidth, renderActions }
   )
 }
 
-// The browser scrolls up and down by itself.
+// The browser handles vertical scrolling.
 const onlyVertical: object = { touchAction: 'pan-y' }
 const styles = StyleSheet.create({
   container: { overflow: 'hidden', ...onlyVertical },

@@ -1,9 +1,9 @@
 import type { FC, ReactNode } from 'react'
 
-/** A row that is dragged to the left to show what it hides at its right edge. */
+/** A row that the user swipes to the left to show its actions. */
 export type SwipeableRow = FC<{
   children: ReactNode
   actionsWidth: number
-  /** Called only while the actions can be seen. `close` takes the row back to its place. */
+  /** Called only while the actions are visible. `close` moves the row back. */
   renderActions: (close: () => void) => ReactNode
 }>

@@ -2,7 +2,7 @@ import TextRecognition, { TextRecognitionScript } from '@react-native-ml-kit/tex
 import { locales } from '../Locales'
 import type { TextScanner as Contract } from './types'
 
-/** By language; Latin letters are read with each of them, and without. */
+/** By language. Each script includes Latin letters, which are also the default. */
 const SCRIPTS: Record<string, TextRecognitionScript> = {
   hi: TextRecognitionScript.DEVANAGARI,
   ja: TextRecognitionScript.JAPANESE,
@@ -17,7 +17,7 @@ export const TextScanner = {
     if (!photo) return undefined
     const [language = ''] = locales.getPreferred()
     const { blocks } = await TextRecognition.recognize(photo.uri, SCRIPTS[language.slice(0, 2)])
-    // Lines end where the paper does; a block is a paragraph.
+    // Lines break at the edge of the paper, so only blocks count as paragraphs.
     return blocks.map(({ text }) => text.replaceAll('\n', ' ')).join('\n')
   },
 } satisfies Contract

@@ -3,8 +3,8 @@ import type { ImageFile } from '../ShrinkImage/types'
 export type TextScanner = {
   isSupported: boolean
   /**
-   * Reads a printed text with the camera. iPhones have a camera for it, and write into the text that is being edited.
-   * Elsewhere the text of a photo is the answer, an empty one when there is none on it.
+   * Reads printed text with the camera. iPhones use the system's camera and write into the focused text. Elsewhere it
+   * returns the text of a photo, or an empty text if there is none.
    */
   scan(takePhoto: () => Promise<ImageFile | undefined>): Promise<string | undefined>
 }

@@ -1,6 +1,6 @@
 import type { ThemeTitleFonts as ThemeTitleFontsContract } from './types'
 
-// The files lie in the folder `public`.
+// The files are in the folder `public`.
 const createFace = (family: string, weight: number, file: string) =>
   `@font-face{font-family:"${family}";font-weight:${weight};font-display:swap;src:url("/fonts/${file}.woff2") format("woff2")}`
 

@@ -1,4 +1,4 @@
 export type ThemeTitleFonts = {
-  /** Makes the families "Caudex-Bold" and "Pacifico-Regular" known. Nothing waits for it. */
+  /** Loads the families "Caudex-Bold" and "Pacifico-Regular" in the background. */
   install(): void
 }

@@ -1,2 +1,2 @@
-/** Asks whether the app may follow the user across other companies' apps. Only iOS has this question. */
+/** Asks for permission to track the user across other companies' apps. Only iOS requires it. */
 export type RequestTrackingPermission = () => Promise<void>

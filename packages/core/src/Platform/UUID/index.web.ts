@@ -1,6 +1,6 @@
 import type { GenerateUUID } from './types'
 
-/** `crypto.randomUUID` is missing on pages served over plain HTTP, such as a phone on the home network. */
+/** `crypto.randomUUID` is missing on pages without HTTPS, such as on a phone in the home network. */
 export const generateUUID: GenerateUUID = () => {
   const bytes = crypto.getRandomValues(new Uint8Array(16))
   const hex = Array.from(bytes, (byte, index) => {

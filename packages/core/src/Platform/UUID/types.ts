@@ -1,2 +1,2 @@
-/** A new random UUID of version 4. */
+/** A random UUID, version 4. */
 export type GenerateUUID = () => string

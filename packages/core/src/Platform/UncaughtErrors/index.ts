@@ -11,7 +11,7 @@ type Engine = {
 const engine: Engine | null = typeof HermesInternal === 'undefined' ? null : HermesInternal
 
 export const followUncaughtErrors: FollowUncaughtErrors = report => {
-  // In development React Native shows them itself.
+  // In development React Native shows these errors itself.
   if (__DEV__) return
   const endApp = ErrorUtils.getGlobalHandler()
   ErrorUtils.setGlobalHandler(async (error, isFatal) => {

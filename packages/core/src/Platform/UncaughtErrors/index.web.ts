@@ -1,7 +1,7 @@
 import type { FollowUncaughtErrors } from './types'
 
 export const followUncaughtErrors: FollowUncaughtErrors = report => {
-  // Scripts of other origins fail without an error that tells anything.
+  // Scripts of other origins report no error object.
   window.addEventListener('error', ({ error }) => error && report(error))
   window.addEventListener('unhandledrejection', ({ reason }) => report(reason))
 }

@@ -1,2 +1,2 @@
-/** Hands over what nothing in the app has caught: errors of press handlers and timers, and rejected promises. */
+/** Reports all uncaught errors: from press handlers and timers, and rejected promises. */
 export type FollowUncaughtErrors = (report: (error: unknown) => Promise<void>) => void

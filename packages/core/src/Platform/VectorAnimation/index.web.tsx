@@ -35,7 +35,7 @@ function LottiePlayer(props: VectorAnimationProps) {
       if (stillAt !== undefined) animation.goToAndStop(stillAt * (animation.totalFrames - 1), true)
       player.current = animation
     }
-    // A player that cannot be loaded ends at once, so that nobody waits for it.
+    // If the player fails to load, the animation ends at once, so that its caller does not wait.
     import('lottie-web/build/player/lottie_light').then(play, () => !isGone && finish.current?.())
 
     return () => {

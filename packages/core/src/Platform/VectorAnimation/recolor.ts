@@ -16,7 +16,7 @@ function paint(node: unknown, channels: number[]) {
   else for (const child of Object.values(node)) paint(child, channels)
 }
 
-/** A copy of the animation with the filters' colours. The player writes into what it is given. */
+/** A recoloured copy of the animation. A copy, since the player changes the object that it gets. */
 export function recolor(source: VectorAnimationSource, filters: ColorFilter[]): VectorAnimationSource {
   const copy = structuredClone(source)
   for (const { keypath, color } of filters)

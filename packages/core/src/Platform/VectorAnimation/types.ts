@@ -1,10 +1,10 @@
 import type { ReactElement, Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 
-/** An animation in Lottie's JSON form. */
+/** An animation in Lottie's JSON format. */
 export type VectorAnimationSource = {
   v: string
-  /** Frames a second. */
+  /** Frames per second. */
   fr: number
   /** The first and the last frame. */
   ip: number
@@ -24,14 +24,14 @@ export type VectorAnimationProps = {
   source: VectorAnimationSource
   shouldAutoplay: boolean
   shouldLoop: boolean
-  /** Holds one frame, by its place between 0 and 1, instead of moving. */
+  /** Shows a single frame, given by its position from 0 to 1. */
   stillAt?: number
   width: number | '100%'
   height: number | '100%'
   style?: StyleProp<ViewStyle>
   resizeMode: 'contain' | 'cover'
   speed: number
-  /** Recolours the layers of that name, or every layer for "*". */
+  /** Recolours the layers with this name, or all layers for "*". */
   colorFilters?: ColorFilter[]
   onAnimationFinish?: () => void
 }

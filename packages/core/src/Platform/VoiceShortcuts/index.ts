@@ -8,7 +8,7 @@ declare class ShortcutsModule extends NativeModule<Events> {
   clearAll(): Promise<void>
 }
 
-/** Part of the apps of iPhones and iPads only. */
+/** Exists only in the apps for iPhone and iPad. */
 const module = requireOptionalNativeModule<ShortcutsModule>('TavoVoiceShortcuts')
 
 export const VoiceShortcuts = {

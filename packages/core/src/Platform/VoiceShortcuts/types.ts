@@ -1,20 +1,20 @@
-/** What the user asked for by voice, or chose among the suggestions of the system. */
+/** A shortcut that the user started by voice or from the system's suggestions. */
 export type InvokedShortcut = { activityType: string; userInfo: Record<string, unknown> }
 
 export type VoiceShortcut = InvokedShortcut & {
-  /** A later shortcut takes the place of the one with the same identifier. */
+  /** A new shortcut replaces one with the same identifier. */
   identifier: string
   title: string
-  /** Where another device without the app goes on. */
+  /** Opened on devices without the app. */
   webpageUrl: string
 }
 
-/** Devices without voice shortcuts do nothing. */
+/** Does nothing on devices without voice shortcuts. */
 export type VoiceShortcuts = {
-  /** Tells the system what the user does just now, so that it can offer it again. */
+  /** Tells the system what the user is doing, so that it can suggest it later. */
   donate(shortcut: VoiceShortcut): Promise<void>
   clear(identifiers: string[]): Promise<void>
   clearAll(): Promise<void>
-  /** The one that started the app comes first. Returns how to stop. */
+  /** Starts with the shortcut that opened the app. Returns the function that stops it. */
   listen(onInvoke: (shortcut: InvokedShortcut) => void): () => void
 }

@@ -1,9 +1,9 @@
-/** For frames that fill their place and show a page of the app's own. */
+/** For frames that fill their parent with a page of the app itself. */
 export const FRAME_STYLE = {
   display: 'block',
   width: '100%',
   height: '100%',
   border: 0,
-  // In another scheme than the page inside, the browser would paint a white ground.
+  // Must match the page inside: otherwise the browser paints a white background.
   colorScheme: 'light',
 } as const

@@ -3,7 +3,7 @@ import type { WebPage as Contract } from './types'
 
 const STYLE = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const
 
-/** Browsers don't tell whether a page of another site has failed: it then shows the browser's own message. */
+/** Browsers do not report whether a page of another site failed to load. It then shows the browser's own error. */
 export const WebPage: Contract = ({ ref, url, onStart, onSuccess }) => {
   const [attempt, setAttempt] = useState(0)
   useImperativeHandle(ref, () => ({ reload: () => setAttempt(previous => previous + 1) }))
@@ -15,7 +15,7 @@ export const WebPage: Contract = ({ ref, url, onStart, onSuccess }) => {
     src: url,
     title: url,
     sandbox,
-    // The app's own page is isolated, and would refuse the pages of sites that are not.
+    // The app's page is isolated, and would otherwise block sites that are not.
     credentialless: '',
     style: STYLE,
     onLoad: onSuccess,

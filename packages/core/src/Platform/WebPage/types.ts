@@ -6,10 +6,10 @@ type Props = {
   ref?: Ref<WebPageHandle>
   url: string
   onStart: () => void
-  /** Only for a page that has been loaded: a failure calls `onFail` alone. */
+  /** Not called after a failure, which calls only `onFail`. */
   onSuccess: () => void
   onFail: () => void
 }
 
-/** A page of the web inside the app. It fills its parent. */
+/** A web page inside the app. It fills its parent. */
 export type WebPage = FC<Props>
