@@ -3,6 +3,7 @@ const { createHash } = require('node:crypto')
 /**
  * Expo's bundler puts every module that two lazily loaded files have in common into one file, and loads that at the
  * start. Here each such module goes into a file for just those that need it, and is loaded with the first of them.
+ * This file can go once the bundler itself shares code among just the files that need it.
  */
 
 /** Smaller modules are not worth a request: each file that needs one has a copy, of which only one runs. */
@@ -15,13 +16,21 @@ const hash = text => createHash('md5').update(text).digest('hex').slice(0, 16)
 const findScript = (artifacts, name) =>
   artifacts.find(({ type, originFilename }) => type === 'js' && originFilename.endsWith(name))
 
+function readId(code) {
+  const id = TAIL.exec(code)?.[1]
+  if (id) return Number(id)
+  throw new Error(
+    `scripts/metro/splitSharedCode.js does not know how this module ends: "…${code.trim().slice(-80)}". Fit its pattern TAIL to what Metro writes now, or leave withSplitSharedCode out of metro.config.js: the start then loads more.`,
+  )
+}
+
 /** The code of each module, by its id. A module's code begins on a new line. */
 const readModules = source =>
   new Map(
     source
       .split(/^(?=__d\()/m)
       .filter(code => code.startsWith('__d('))
-      .map(code => [Number(TAIL.exec(code)[1]), code]),
+      .map(code => [readId(code), code]),
   )
 
 /** Adds the files in which a module finds what it loads later. */

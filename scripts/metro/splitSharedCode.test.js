@@ -10,9 +10,9 @@ const script = (name, source, metadata) => ({
 })
 
 /** A build with an unchanged screen, whose module got another id because a module was added elsewhere. */
-async function build(id) {
+async function build(id, common = '') {
   const artifacts = [
-    script('__common.js', ''),
+    script('__common.js', common),
     script('__expo-metro-runtime.js', 'start();'),
     script('index.js', `__d(function(){},0,{"1":${id},"paths":{"${id}":"/${FOLDER}Screen-1a.js"}});`, {
       requires: [`${FOLDER}__common-1a.js`, `${FOLDER}__expo-metro-runtime-1a.js`],
@@ -34,3 +34,6 @@ test('a script that differs from that of an older build has another name, by whi
   const screen = /"\/(\S+Screen\S+\.js)"/.exec(index.source)?.[1]
   expect(newer.get(screen)?.source).toContain('},2,')
 })
+
+test('a module that ends in another way than the bundler wrote so far says what to do', () =>
+  expect(build(1, '__d(function(){},1,[],"new");')).rejects.toThrow(/pattern TAIL/))

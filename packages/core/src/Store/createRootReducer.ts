@@ -18,7 +18,7 @@ type SliceName = keyof AppState
 
 const SLICES = Object.keys(ALL_REDUCERS) as SliceName[]
 
-const EMPTIED_AT_SIGN_IN: string[] = ['activity', 'decks']
+const EMPTIED_AT_SIGN_IN: string[] = ['activity', 'decks', 'deckPublishing', 'deckSharing', 'import']
 /** Whoever signs out does not go through the onboarding again. */
 const KEPT_AT_SIGN_OUT: string[] = ['onboarding']
 /** Describe the device or the session under way, not the user before. `auth` sorts its own fields. */

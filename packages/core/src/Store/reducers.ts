@@ -2,9 +2,12 @@ import { activityReducer } from './Activity/ActivitySlice'
 import { aiTemplatesReducer } from './AITemplates/AITemplatesSlice'
 import { authReducer } from './Auth/AuthSlice'
 import { cardPresetsReducer } from './CardPresets/CardPresetsSlice'
+import { deckPublishingReducer } from './DeckPublishing/DeckPublishingSlice'
+import { deckSharingReducer } from './DeckSharing/DeckSharingSlice'
 import { decksReducer } from './Decks/DecksSlice'
 import { foldersReducer } from './Folders/FoldersSlice'
 import { helpCenterReducer } from './HelpCenter/HelpCenterSlice'
+import { importReducer } from './Import/ImportSlice'
 import { internetReducer } from './Internet/InternetSlice'
 import { learningReducer } from './Learning/LearningSlice'
 import { libraryReducer } from './Library/LibrarySlice'
@@ -28,6 +31,9 @@ export const ALL_REDUCERS = {
   ui: uiReducer,
   rte: rteReducer,
   decks: decksReducer,
+  deckPublishing: deckPublishingReducer,
+  deckSharing: deckSharingReducer,
+  import: importReducer,
   folders: foldersReducer,
   cardPresets: cardPresetsReducer,
   activity: activityReducer,

@@ -3,4 +3,4 @@ import type { AppState } from '../AppState'
 
 const NO_COLLABORATORS: DeckCollaborator[] = []
 export const selectDeckCollaborators = (deckId: DeckId) => (state: AppState) =>
-  state.decks.collaboratorsMap[deckId] ?? NO_COLLABORATORS
+  state.deckSharing.collaboratorsMap[deckId] ?? NO_COLLABORATORS

@@ -1,9 +1,6 @@
-import type { Deck, DeckCollaborator, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
+import type { Deck, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 import type { LightHierarchy } from '@core/Models/Hierarchy'
-import type { DeckRevision, DeckRevisionId } from '@core/Models/PublicDeck'
-import type { AlgorithmSettings } from '@core/Store/Algorithm/AlgorithmAPI'
-import type { UploadingDeck } from '@core/Store/Import/UploadingDeck'
 import type { ContentState } from '../Utils/ContentState'
 import type { ArchivedDeck } from './decksSchemas'
 import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
@@ -31,14 +28,10 @@ export type DecksState = FolderData & {
   lightHierarchy: LightHierarchy
   contentState: ContentState
   expandedDeckIds: DeckId[]
-  uploadingDecks: UploadingDeck[]
   pollingDeckStates: PollingDeckState[]
   /** True while the service is being asked about these jobs. */
   isPollingDecksStatus: boolean
   pendingAiStreamToast: PendingAiStreamToast | null
-  collaboratorsMap: Record<DeckId, DeckCollaborator[]>
-  deckRevisions: Record<DeckRevisionId, DeckRevision>
   archivedDecks: ArchivedDeck[]
   numberOfArchivedDecks: number
-  algorithmSettings?: { deckId: DeckId; algorithmSettings: AlgorithmSettings }
 }

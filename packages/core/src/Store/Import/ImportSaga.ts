@@ -1,11 +1,17 @@
 import { isAPIError } from '@core/API/APIError'
 import type { DecksData } from '@core/Models/Deck'
+import { DeckState } from '@core/Models/DeckEnums'
 import { files } from '@core/Platform/Files'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { buffers, channel } from 'redux-saga'
 import { call, put, take, takeEvery } from 'typed-redux-saga'
-import { deleteDeckAction, loadLightHierarchyAction } from '../Decks/DecksActions'
+import {
+  addDecksAction,
+  addOrUpdatePollingDeckStateAction,
+  deleteDeckAction,
+  loadLightHierarchyAction,
+} from '../Decks/DecksActions'
 import { forkWithCatch } from '../Utils/forkWithCatch'
 import {
   retryDeckUploadAction,
@@ -61,7 +67,7 @@ function* performUploadDeck({ payload: { file, folderId, location } }: ReturnTyp
       UPLOAD_DECK_CHANNEL.put(uploadDeckProgressChangedAction({ jobId, progress: percent / 100 }))
     const { response, error } = yield* call(uploadDeckFile, { file, folderId, signal, onProgress })
     if (response && signal.aborted) yield* discard(response.data)
-    else if (response) yield* finish(jobId, response.data)
+    else if (response) yield* finish({ jobId, folderId }, response.data)
     else if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
   } catch (error) {
     if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
@@ -78,8 +84,14 @@ function startTransfer(jobId: UploadingDeck['jobId']) {
   return transfer
 }
 
-function* finish(jobId: UploadingDeck['jobId'], decksData: DecksData) {
+function* finish({ jobId, folderId }: Pick<UploadingDeck, 'jobId' | 'folderId'>, decksData: DecksData) {
   yield* put(loadLightHierarchyAction())
+  yield* put(addDecksAction(decksData))
+  const [deck] = decksData.decks
+  if (deck) {
+    const place = { folderId: deck.folderId ?? folderId }
+    yield* put(addOrUpdatePollingDeckStateAction({ deckId: deck.id, state: DeckState.processing, ...place }))
+  }
   yield* put(uploadDeckFinishedAction({ decksData, jobId }))
 }
 

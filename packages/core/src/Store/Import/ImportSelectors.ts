@@ -1,7 +1,7 @@
 import type { FolderId } from '@core/Models/Deck'
 import type { AppState } from '../AppState'
 
-export const selectUploadingDecks = (state: AppState) => state.decks.uploadingDecks
+export const selectUploadingDecks = (state: AppState) => state.import.uploadingDecks
 export const selectIsUploadingDecks = (state: AppState) => selectUploadingDecks(state).length > 0
 /** Those that could not be sent wait for the user alone. */
 export const selectIsSendingDecks = (state: AppState) =>

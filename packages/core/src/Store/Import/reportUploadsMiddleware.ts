@@ -4,7 +4,7 @@ import type { AppState } from '../AppState'
 import { uploadDeckFailedAction, uploadDeckFinishedAction } from './ImportActions'
 
 /** Tells analytics how the upload of a deck file ended. */
-export const reportUploadsMiddleware: Middleware<object, Pick<AppState, 'decks'>> =
+export const reportUploadsMiddleware: Middleware<object, Pick<AppState, 'import'>> =
   store => next => action => {
     const analytics = AppAnalytics.getInstance()
     if (uploadDeckFailedAction.match(action)) {
@@ -12,7 +12,7 @@ export const reportUploadsMiddleware: Middleware<object, Pick<AppState, 'decks'>
       analytics.logEvent('deck_uploading_failed_v2', { reason, body: customMessage })
     } else if (uploadDeckFinishedAction.match(action)) {
       const { jobId, decksData } = action.payload
-      const upload = store.getState().decks.uploadingDecks.find(uploading => uploading.jobId === jobId)
+      const upload = store.getState().import.uploadingDecks.find(uploading => uploading.jobId === jobId)
       const [deck] = decksData.decks
       analytics.logEvent('deck_uploading_succeeded_v2')
       analytics.logEvent('deck_added', {

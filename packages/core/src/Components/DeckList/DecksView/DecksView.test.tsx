@@ -36,9 +36,9 @@ async function renderList(props: { isReorderModeEnabled?: boolean } = {}) {
     {
       state: {
         folders: { folders: FOLDERS },
+        import: { uploadingDecks: [UPLOAD] },
         decks: {
           decks: DECKS,
-          uploadingDecks: [UPLOAD],
           hierarchy: [
             { id: 1, rootDeckId: 1, children: [{ id: 2, rootDeckId: 1 }] },
             { id: 3, rootDeckId: 3 },

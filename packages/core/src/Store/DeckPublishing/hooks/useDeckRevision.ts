@@ -6,7 +6,7 @@ import { useEffect } from 'react'
 import { loadDeckRevisionAction } from '../DeckPublishingActions'
 
 const selectDeckRevision = (revisionId: DeckRevisionId | undefined) => (state: AppState) =>
-  revisionId === undefined ? undefined : state.decks.deckRevisions[revisionId]
+  revisionId === undefined ? undefined : state.deckPublishing.deckRevisions[revisionId]
 
 /** A published revision, and whether the deck has changed since. */
 export function useDeckRevision(deckRevisionId: DeckRevisionId | undefined) {

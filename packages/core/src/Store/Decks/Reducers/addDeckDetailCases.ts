@@ -1,10 +1,4 @@
 import { updateAlgorithmSettingsSucceededAction } from '@core/Store/Algorithm/AlgorithmActions'
-import { loadDeckRevisionSucceededAction } from '@core/Store/DeckPublishing/DeckPublishingActions'
-import {
-  getCollaboratorsSucceededAction,
-  removeCollaboratorSucceededAction,
-  updateCollaboratorRoleSucceededAction,
-} from '@core/Store/DeckSharing/DeckSharingActions'
 import type { ActionReducerMapBuilder } from '@reduxjs/toolkit'
 import { changeDeck } from '../Arrangement/deckRecords'
 import { changeLightDeck } from '../Arrangement/lightHierarchy'
@@ -29,23 +23,6 @@ export function addDeckDetailCases(builder: ActionReducerMapBuilder<DecksState>)
       state.numberOfArchivedDecks -= 1
     })
 
-    .addCase(getCollaboratorsSucceededAction, ({ collaboratorsMap }, { payload }) => {
-      collaboratorsMap[payload.deckId] = payload.collaborators
-    })
-    .addCase(updateCollaboratorRoleSucceededAction, ({ collaboratorsMap }, { payload }) => {
-      const { deckId, collaborator } = payload
-      const collaborators = collaboratorsMap[deckId] ?? []
-      collaboratorsMap[deckId] = collaborators.map(old => (old.id === collaborator.id ? collaborator : old))
-    })
-    .addCase(removeCollaboratorSucceededAction, ({ collaboratorsMap }, { payload }) => {
-      const { deckId, collaboratorId } = payload
-      const collaborators = collaboratorsMap[deckId] ?? []
-      collaboratorsMap[deckId] = collaborators.filter(({ id }) => id !== collaboratorId)
-    })
-
-    .addCase(loadDeckRevisionSucceededAction, ({ deckRevisions }, { payload: { deckRevision } }) => {
-      deckRevisions[deckRevision.id] = deckRevision
-    })
     .addCase(
       updateAlgorithmSettingsSucceededAction,
       byRule((state, payload) => {
@@ -54,7 +31,6 @@ export function addDeckDetailCases(builder: ActionReducerMapBuilder<DecksState>)
         return {
           ...next,
           lightHierarchy: changeLightDeck(state.lightHierarchy, payload.deckId, { algorithmPreset }),
-          algorithmSettings: payload,
         }
       }),
     )

@@ -9,7 +9,7 @@ test.each([
   const upload = { jobId: 1, file: { uri: '', name: '' }, fileName: '', location: '', progress: 0, failure }
   const lightHierarchy = { folders: [], decks: [buildHierarchyDeck()] }
   const { getResult } = await renderHookWithStore(useDecksReorder, {
-    state: { decks: { lightHierarchy, uploadingDecks: [upload] } },
+    state: { decks: { lightHierarchy }, import: { uploadingDecks: [upload] } },
   })
   expect(getResult().isReorderAvailable).toBe(isAvailable)
 })
