@@ -11,8 +11,8 @@ import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } fro
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { withLoading } from '../Loading/withLoading'
 import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
-import { forgetTravellingSessions, getStudySession } from '../Offline/TravellingSession'
 import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from './AnswersOutbox'
+import { forgetStudySessions, getStudySession } from './getStudySession'
 import {
   closeSessionAction,
   finishSessionAction,
@@ -28,7 +28,6 @@ import {
 } from './LearningActions'
 import { LearningAPI } from './LearningAPI'
 import type { LearningResult } from './learningSchemas'
-import { forgetOnlineSessions } from './OnlineSession'
 import type { SessionKey, StudySession } from './StudySession'
 
 type Step = SessionKey & { onComplete: (result: LearningResult) => void }
@@ -149,8 +148,7 @@ function* sendAnswersWorker({ type }: UnknownAction) {
 /** Study has no state in the store: each step is answered through its `onComplete`. */
 export function* LearningSaga() {
   // It starts anew after each sign-out: the cards held here are the former user's.
-  forgetOnlineSessions()
-  forgetTravellingSessions()
+  forgetStudySessions()
   yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
   yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
   yield* takeEvery(learnUndoAction, undoWorker)

@@ -1,16 +1,12 @@
 import { checkIsRefusal } from '@core/API/APIError'
 import type { Deck } from '@core/Models/Deck'
-import { IS_WEB } from '@core/Platform/Flags'
 import type { SQLDatabase } from '@core/Platform/SQLite/types'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
 import { AnswersOutbox } from '../Learning/AnswersOutbox'
 import type { LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { getOnlineSession } from '../Learning/OnlineSession'
-import { SessionCache } from '../Learning/SessionCache'
 import type { SessionKey, StudySession } from '../Learning/StudySession'
-import { StoreRegistry } from '../Utils/StoreRegistry'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards, markCardAsLearned, markCardAsNew } from './Database/cards'
 import { getReviewLogs } from './Database/reviewLogs'
@@ -46,7 +42,7 @@ async function tryOnDevice<Result>(task: (database: SQLDatabase) => Promise<Resu
  * Study of a deck that is kept on the device: against the service as long as there is a connection, and from the device
  * from the first step without one. There it stays until it ends, so that every grade can be taken back.
  */
-class TravellingSession implements StudySession {
+export class TravellingSession implements StudySession {
   private readonly online: StudySession
   private offline: OfflineSession | undefined
 
@@ -112,16 +108,4 @@ class TravellingSession implements StudySession {
     this.offline ??= new OfflineSession(this.deck.id)
     return this.offline
   }
-}
-
-const sessions = new SessionCache()
-
-export const forgetTravellingSessions = () => sessions.clear()
-
-/** The session of a step, wherever its cards come from. */
-export function getStudySession(key: SessionKey): StudySession {
-  const state = StoreRegistry.getStore().getState()
-  const deck = selectDeck(key.deckId)(state)
-  if (IS_WEB || !deck || !selectRootDeck(deck)(state)?.offlineModeEnabled) return getOnlineSession(key)
-  return sessions.get(key, () => new TravellingSession(deck, key))
 }

@@ -39,11 +39,7 @@ test.each([
     undefined,
   ],
   ['own, whatever its collaboration says', collaborate(owner, deleted), undefined],
-  [
-    'shared, and its file could not be read',
-    { ...collaborate(viewer), ...FAILED },
-    expect.stringContaining('could not be processed'),
-  ],
+  ['shared, and its file could not be read', { ...collaborate(viewer), ...FAILED }, 'Try again later'],
 ])('the error of a deck that is %s', (_, overrides, label) => {
   expect(calculateErrorForDeck(buildDeck(overrides))?.label).toEqual(label)
 })
