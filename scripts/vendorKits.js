@@ -4,6 +4,8 @@
  * `Platform/`, asks `Config` for the setting, and only then loads the kit by `import()`.
  */
 const VENDOR_KITS = {
+  '@datadog/browser-rum': 'EXPO_PUBLIC_DATADOG_CLIENT_TOKEN',
+  '@datadog/mobile-react-native': 'EXPO_PUBLIC_DATADOG_CLIENT_TOKEN',
   '@react-native-google-signin/google-signin': 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',
   '@sentry/browser': 'EXPO_PUBLIC_SENTRY_DSN',
   '@sentry/react-native': 'EXPO_PUBLIC_SENTRY_DSN',

@@ -27,6 +27,7 @@ const IS_PREVIEWED_IPHONE = IS_IOS && typeof document !== 'undefined'
 const DEVICE_SCREENS: readonly (readonly [title: string, screen: PlainScreen])[] = [
   ['Network Logging', 'DebugNetworkLogging'],
   ['Appearance', 'DebugAppearance'],
+  ['Datadog', 'DebugDatadog'],
   ['Force Update', 'DebugForceUpdate'],
   ['Haptic & Sound Feedback', 'DebugHapticSoundFeedback'],
   ['Language', 'DebugLanguages'],

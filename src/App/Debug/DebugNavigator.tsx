@@ -4,6 +4,7 @@ import { createStackNavigator } from '@react-navigation/stack'
 import { useDefaultScreenOptions } from '../Navigation/useDefaultScreenOptions'
 import { DebugExperimentsScreen } from './accountTools'
 import { DebugAnimationsScreen } from './DebugAnimationsScreen'
+import { DebugDatadogScreen } from './DebugDatadogScreen'
 import { DebugMenuScreen } from './DebugMenuScreen'
 import { DebugOfflineModeScreen } from './DebugOfflineModeScreen'
 import { DebugScreenSizeScreen } from './DebugScreenSizeScreen'
@@ -24,6 +25,7 @@ export type DebugNavigatorParams = {
   DebugAPIErrorSimulation: undefined
   DebugScreenSize: undefined
   DebugOfflineMode: undefined
+  DebugDatadog: undefined
   DebugForceUpdate: undefined
   DebugAnimations: undefined
 }
@@ -46,6 +48,7 @@ const SCREENS = {
   },
   DebugScreenSize: { component: DebugScreenSizeScreen, title: 'Debug: Screen Size' },
   DebugOfflineMode: { component: DebugOfflineModeScreen, title: 'Debug: Offline Mode' },
+  DebugDatadog: { component: DebugDatadogScreen, title: 'Debug: Datadog' },
   DebugForceUpdate: { component: DebugForceUpdateScreen, title: 'Debug: Force Update' },
   DebugAnimations: { component: DebugAnimationsScreen, title: 'Debug: Animations' },
 } as const

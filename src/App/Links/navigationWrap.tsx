@@ -4,6 +4,7 @@ import { ModalPortalHost } from '@core/DesignSystem/Modal/ModalPortalHost'
 import { PortalHost } from '@core/DesignSystem/Portal/PortalHost'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { monitoring } from '@core/Platform/Monitoring'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import {
@@ -30,10 +31,11 @@ function replaceLostScreen(
   else LogWarn(`No screen answers to ${type}.`)
 }
 
-/** Reports tell the way that led to a failure. */
+/** Reports tell the way that led to a failure, and monitoring how long each screen takes. */
 function noteScreen(container: NavigationContainerRef<RootNavigatorParams>) {
   const message = container.getCurrentRoute()?.name ?? ''
   SentryAdapter.addBreadcrumb({ category: 'navigation', message, level: 'info' })
+  monitoring.noteScreen(message)
 }
 
 /** The one navigation container, with the hosts that stand above every screen. */
@@ -54,6 +56,7 @@ export function navigationWrap(Component: ComponentType): ComponentType {
       <NavigationContainer
         ref={container}
         onUnhandledAction={action => replaceLostScreen(container, action)}
+        onReady={() => noteScreen(container)}
         onStateChange={() => noteScreen(container)}
         linking={linking}
         theme={theme}

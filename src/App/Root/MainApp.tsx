@@ -14,6 +14,7 @@ import { AppSpinnerOverlay } from '../Overlays/AppSpinnerOverlay'
 import { NoConnectionViewPresenter } from '../Overlays/NoConnectionViewPresenter'
 import { withMaintenancePopup } from '../Overlays/withMaintenancePopup'
 import { AppInitializers } from '../Start/AppInitializers'
+import { datadogWrap } from '../Start/datadogWrap'
 import { initDependencies } from '../Start/initDependencies'
 import { remoteConfigWrap } from '../Start/remoteConfigWrap'
 import { RootNavigator } from './RootNavigator'
@@ -59,6 +60,7 @@ const WRAPS = [
   reduxWrap,
   i18nWrap,
   remoteConfigWrap,
+  datadogWrap,
   syncStorageWrap,
   errorBoundaryWrap,
   SentryAdapter.wrap,

@@ -53,6 +53,14 @@ export const Config = {
   appsFlyer: appsFlyerDevKey ? { devKey: appsFlyerDevKey } : undefined,
   /** Where crash reports go. Without it the service that the app talks to keeps them for its owner. */
   crashReportsDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
+  /** How the app runs on people's devices: speed, failures, the way through the screens. Off without the token. */
+  datadog: {
+    applicationId: process.env.EXPO_PUBLIC_DATADOG_APPLICATION_ID ?? '',
+    clientToken: process.env.EXPO_PUBLIC_DATADOG_CLIENT_TOKEN ?? '',
+    site: process.env.EXPO_PUBLIC_DATADOG_SITE ?? 'US1',
+    /** Percentage of requests. */
+    resourceTraceSampleRate: process.env.EXPO_PUBLIC_DATADOG_RESOURCE_SAMPLE_RATE,
+  },
   cello: { productId: process.env.EXPO_PUBLIC_CELLO_PRODUCT_ID ?? domain },
   firebaseWeb: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',

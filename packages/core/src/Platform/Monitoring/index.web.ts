@@ -1,0 +1,43 @@
+import type { Monitoring } from './types'
+
+type Kit = typeof import('@datadog/browser-rum')
+
+const HOSTS: Record<string, string> = { US1: 'datadoghq.com', EU1: 'datadoghq.eu' }
+
+let kit: Kit | undefined
+let screen = ''
+
+/** Addresses can hold the secret of a shared deck, and what was searched for. */
+const hideValues = (url: string) => url.replace(/\?.*/, '').replace(/[^/]{20,}/g, '…')
+
+export const monitoring: Monitoring = {
+  async start({ site, resourceTraceSampleRate, ...settings }) {
+    const loaded = await import('@datadog/browser-rum')
+    loaded.datadogRum.init({
+      ...settings,
+      site: HOSTS[site] ?? `${site.toLowerCase()}.datadoghq.com`,
+      service: 'tavo-web',
+      traceSampleRate: resourceTraceSampleRate,
+      sessionReplaySampleRate: 0,
+      trackUserInteractions: true,
+      trackResources: true,
+      trackLongTasks: true,
+      trackViewsManually: true,
+      // Buttons carry the names of decks and people.
+      defaultPrivacyLevel: 'mask',
+      enablePrivacyForActionName: true,
+      beforeSend(event) {
+        event.view.url = hideValues(event.view.url)
+        event.view.referrer = ''
+        if (event.type === 'resource') event.resource.url = hideValues(event.resource.url)
+        return true
+      },
+    })
+    kit = loaded
+    if (screen) monitoring.noteScreen(screen)
+  },
+  noteScreen(name) {
+    screen = name
+    kit?.datadogRum.startView(name)
+  },
+}

@@ -1,0 +1,16 @@
+import { monitoring } from '@core/Platform/Monitoring'
+import { LogError } from '@core/Services/CrashReporting/Log'
+import { createDatadogConfiguration, isDatadogRumEnabled } from '@core/Services/Monitoring/monitoringSettings'
+import { type ComponentType, useState } from 'react'
+
+function startMonitoring() {
+  if (isDatadogRumEnabled) monitoring.start(createDatadogConfiguration()).catch(LogError)
+}
+
+/** Starts the monitoring with the first render. Needs a loaded SyncStorage above. */
+export function datadogWrap(Component: ComponentType): ComponentType {
+  return function DatadogWrap() {
+    useState(startMonitoring)
+    return <Component />
+  }
+}
