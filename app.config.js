@@ -45,6 +45,18 @@ function getGoogleSignIn() {
   return [['@react-native-google-signin/google-signin', { iosUrlScheme }]]
 }
 
+/** Install attribution and app events, each with its key alone. */
+function getTrackingServices() {
+  const { EXPO_PUBLIC_APPSFLYER_DEV_KEY, EXPO_PUBLIC_FACEBOOK_APP_ID: appID } = process.env
+  const clientToken = process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN
+  return [
+    ...(EXPO_PUBLIC_APPSFLYER_DEV_KEY ? [['react-native-appsflyer', {}]] : []),
+    ...(appID
+      ? [['react-native-fbsdk-next', { appID, clientToken, displayName: 'Tavo', scheme: `fb${appID}` }]]
+      : []),
+  ]
+}
+
 /** What the apps of phones and tablets are built with. It does not stand in app.json, which browsers load for its version. */
 module.exports = ({ config }) => ({
   ...config,
@@ -77,6 +89,7 @@ module.exports = ({ config }) => ({
     './scripts/withoutLeftOutKits',
     './scripts/withKeyCommands',
     ...getGoogleSignIn(),
+    ...getTrackingServices(),
     [
       'expo-font',
       {

@@ -4,11 +4,19 @@
  * `Platform/`, asks `Config` for the setting, and only then loads the kit by `import()`.
  */
 const VENDOR_KITS = {
+  '@amplitude/analytics-browser': 'EXPO_PUBLIC_AMPLITUDE_KEY',
+  '@amplitude/analytics-react-native': 'EXPO_PUBLIC_AMPLITUDE_KEY',
   '@datadog/browser-rum': 'EXPO_PUBLIC_DATADOG_CLIENT_TOKEN',
   '@datadog/mobile-react-native': 'EXPO_PUBLIC_DATADOG_CLIENT_TOKEN',
+  '@firebase/analytics': 'EXPO_PUBLIC_FIREBASE_API_KEY',
+  '@firebase/app': 'EXPO_PUBLIC_FIREBASE_API_KEY',
+  '@firebase/remote-config': 'EXPO_PUBLIC_FIREBASE_API_KEY',
   '@react-native-google-signin/google-signin': 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',
   '@sentry/browser': 'EXPO_PUBLIC_SENTRY_DSN',
   '@sentry/react-native': 'EXPO_PUBLIC_SENTRY_DSN',
+  'airbridge-web-sdk-loader': 'EXPO_PUBLIC_AIRBRIDGE_TOKEN',
+  'react-native-appsflyer': 'EXPO_PUBLIC_APPSFLYER_DEV_KEY',
+  'react-native-fbsdk-next': 'EXPO_PUBLIC_FACEBOOK_APP_ID',
 }
 
 const leftOutKits = Object.keys(VENDOR_KITS).filter(name => !process.env[VENDOR_KITS[name]])

@@ -1,14 +1,19 @@
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
-import { useCallback } from 'react'
+import { InstallAttribution } from '@core/Platform/InstallAttribution'
+import { useLinkTo } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
 import { useHomeNavigation } from '../Navigation/useHomeNavigation'
 import { useSiriShortcutsObserver } from './useSiriShortcutsObserver'
 import { useSpotlightSearch } from './useSpotlightSearch'
 
-/** Leads from a voice shortcut and from the search of the device to the deck. Shows nothing itself. */
+/** Leads from voice shortcuts, the search of the device and advertisements to their screen. Shows nothing itself. */
 export function DeviceEntries() {
   const { navigate } = useHomeNavigation()
   const openDeck = useCallback((deckId: DeckId) => navigate('DeckInfo', { deckId }), [navigate])
   useSiriShortcutsObserver(openDeck)
   useSpotlightSearch(openDeck)
+  const linkTo = useLatestCallback(useLinkTo())
+  useEffect(() => InstallAttribution.listen(linkTo), [linkTo])
   return null
 }

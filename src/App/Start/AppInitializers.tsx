@@ -14,6 +14,7 @@ import { hydrateExperimentsFromStorage } from '@core/Store/Auth/userExperiments'
 import { fetchOnboardingStatusAction } from '@core/Store/Onboarding/OnboardingActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useEffect } from 'react'
+import { useInstallAttribution } from './useInstallAttribution'
 import { useTrackAppLaunchEvent } from './useTrackAppLaunchEvent'
 
 /** Until the first two have answered, the splash screen stays. */
@@ -42,6 +43,7 @@ export function AppInitializers() {
   useSessionBootstrap()
   useInternetManager()
   useRootViewBackground()
+  useInstallAttribution()
   useTrackAppLaunchEvent()
 
   useMount(() => {

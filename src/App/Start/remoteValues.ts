@@ -1,6 +1,7 @@
 import { fetchInternal } from '@core/API/fetchInternal'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { SERVER_MESSAGE_ALERT } from '@core/DesignSystem/Alert/constants'
+import { outsideValues } from '@core/Platform/OutsideValues'
 import type { RemoteConfigSource } from '@core/Services/RemoteConfig/RemoteConfig'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -31,13 +32,15 @@ function followService(onUpdate: () => void) {
   return () => clearInterval(timer)
 }
 
+const origin = outsideValues ?? { fetch: fetchFromService, subscribe: followService }
+
 /** The last answer is kept on the device: it holds at the next start, also without a connection. */
 export const remoteValues: RemoteConfigSource = {
   getLast: () => JSON.parse(SyncStorage.get(SyncStorageKey.RemoteValues) ?? '{}'),
   async fetch() {
-    const received = await fetchFromService()
+    const received = await origin.fetch()
     SyncStorage.set(SyncStorageKey.RemoteValues, JSON.stringify(received))
     return received
   },
-  subscribe: followService,
+  subscribe: origin.subscribe,
 }

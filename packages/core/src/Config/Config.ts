@@ -31,6 +31,8 @@ export const webRedirectURI = `${pageOrigin}/signed-in`
 const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
 const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID ?? ''
 
+const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? ''
+
 export const Config = {
   ...DefaultConfig,
   appName: 'Tavo',
@@ -51,6 +53,10 @@ export const Config = {
     landing: `https://apps.apple.com/app/id${appStoreId}?ct=landing`,
   },
   appsFlyer: appsFlyerDevKey ? { devKey: appsFlyerDevKey } : undefined,
+  /** Whether a service of the phones' apps follows people across other companies' apps. iPhones ask them first. */
+  hasTrackingServices: !!appsFlyerDevKey || !!facebookAppId,
+  /** Whether the app is advertised in the App Store's search. */
+  hasSearchAds: process.env.EXPO_PUBLIC_SEARCH_ADS === '1',
   /** Where crash reports go. Without it the service that the app talks to keeps them for its owner. */
   crashReportsDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
   /** How the app runs on people's devices: speed, failures, the way through the screens. Off without the token. */
@@ -62,6 +68,11 @@ export const Config = {
     resourceTraceSampleRate: process.env.EXPO_PUBLIC_DATADOG_RESOURCE_SAMPLE_RATE,
   },
   cello: { productId: process.env.EXPO_PUBLIC_CELLO_PRODUCT_ID ?? domain },
+  facebook: {
+    appId: facebookAppId,
+    /** For browsers. */
+    pixelId: process.env.EXPO_PUBLIC_FACEBOOK_PIXEL_ID ?? '',
+  },
   firebaseWeb: {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
     authDomain: process.env.EXPO_PUBLIC_FIREBASE_AUTH_DOMAIN ?? '',
@@ -97,7 +108,10 @@ export const Config = {
       universalLinkStaging: process.env.EXPO_PUBLIC_STAGING_WEBSITE_URL ?? websiteUrl,
     },
   },
-  airbridge: { app: 'tavo', webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '' },
+  airbridge: {
+    app: process.env.EXPO_PUBLIC_AIRBRIDGE_APP ?? 'tavo',
+    webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '',
+  },
   isAltStoreAPK,
   /** Everything that can stand in a formula. */
   formulasGuideUrl: process.env.EXPO_PUBLIC_FORMULAS_GUIDE_URL ?? 'https://katex.org/docs/supported',

@@ -1,42 +1,18 @@
 import { Config } from '@core/Config/Config'
-import type { AnalyticsModule, CreateAnalyticsServices } from './types'
+import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT, stringifyMapValues } from './analyticsValues'
+import { createAmplitudeModule } from './createAmplitudeModule'
+import { loadFacebookPixel } from './facebookPixel'
+import type { AnalyticsModule, AnalyticsParameters, CreateAnalyticsServices } from './types'
 
-const SIGN_UP_EVENT = 'account_created'
 const LONGEST_FIREBASE_NAME = 40
 
 /** Resolves after startup: the first event comes while the app's code is starting, when no further code can load. */
 const afterStart = Promise.resolve()
 
-const isEmpty = (value: unknown) => value === undefined || value === null
-
-function createAmplitudeModule(apiKey: string): AnalyticsModule {
-  const loading = afterStart.then(() => import('@amplitude/analytics-browser'))
-  const use = (call: (kit: Awaited<typeof loading>) => void) => {
-    loading.then(call).catch(() => {})
-  }
-  return {
-    name: 'Amplitude',
-    init: async () => (await loading).init(apiKey, { autocapture: false }).promise,
-    logEvent: (name, parameters) => use(kit => kit.track(name, parameters)),
-    setUserId: id => use(kit => kit.setUserId(id)),
-    setUserProperties: properties =>
-      use(kit => {
-        const identify = new kit.Identify()
-        for (const [name, value] of Object.entries(properties)) {
-          if (isEmpty(value)) identify.unset(name)
-          else identify.set(name, value as string)
-        }
-        kit.identify(identify)
-      }),
-    reset: () => use(kit => kit.reset()),
-    logSignUp: ({ option }) => use(kit => kit.track(SIGN_UP_EVENT, { option })),
-  }
-}
-
-/** Firebase accepts only texts, and null to delete a property. */
-const stringifyMapValues = (values: Record<string, unknown>) =>
-  Object.fromEntries(
-    Object.entries(values).map(([name, value]) => [name, isEmpty(value) ? null : String(value)]),
+const startAmplitude = (apiKey: string) =>
+  createAmplitudeModule(
+    afterStart.then(() => import('@amplitude/analytics-browser')),
+    kit => kit.init(apiKey, { autocapture: false }).promise,
   )
 
 function createFirebaseModule(): AnalyticsModule {
@@ -61,7 +37,53 @@ function createFirebaseModule(): AnalyticsModule {
   }
 }
 
+function createFacebookModule(pixelId: string): AnalyticsModule {
+  const pixel = loadFacebookPixel(pixelId)
+  const logEvent: AnalyticsModule['logEvent'] = (name, parameters) =>
+    pixel('trackCustom', name, prepareFbAnalyticsParams(parameters))
+  return {
+    name: 'Facebook',
+    init: async () => {},
+    logEvent,
+    // In browsers it knows people by their own sign-in there.
+    setUserId: () => {},
+    setUserProperties: () => {},
+    reset: () => {},
+    logSignUp: ({ option }) => logEvent(SIGN_UP_EVENT, { option }),
+  }
+}
+
+function createAirbridgeModule(): AnalyticsModule {
+  const loading = afterStart.then(async () => {
+    const { default: kit } = await import('airbridge-web-sdk-loader')
+    kit.init(Config.airbridge)
+    return kit
+  })
+  const use = (call: (kit: Awaited<typeof loading>) => void) => {
+    loading.then(call).catch(() => {})
+  }
+  const send = (category: string, customAttributes?: AnalyticsParameters) =>
+    use(kit => kit.events.send(category, { customAttributes }))
+  return {
+    name: 'Airbridge',
+    init: async () => {},
+    logEvent: send,
+    setUserId: id => use(kit => kit.setUserID(id)),
+    setUserProperties: properties =>
+      use(kit => {
+        for (const [name, value] of Object.entries(properties)) {
+          if (isEmpty(value)) kit.removeUserAttribute(name)
+          else kit.setUserAttribute(name, value)
+        }
+      }),
+    reset: () => use(kit => kit.clearUser()),
+    logSignUp: ({ option }) => send('airbridge.user.signup', { option }),
+  }
+}
+
 export const createAnalyticsServices: CreateAnalyticsServices = () => [
-  ...(Config.amplitudeKey ? [createAmplitudeModule(Config.amplitudeKey)] : []),
+  ...(Config.amplitudeKey ? [startAmplitude(Config.amplitudeKey)] : []),
   ...(Config.firebaseWeb.apiKey ? [createFirebaseModule()] : []),
+  ...(Config.facebook.pixelId ? [createFacebookModule(Config.facebook.pixelId)] : []),
+  ...(Config.airbridge.webToken ? [createAirbridgeModule()] : []),
 ]

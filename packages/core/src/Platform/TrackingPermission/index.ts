@@ -1,8 +1,21 @@
+import { Config } from '@core/Config/Config'
 import { Platform } from 'react-native'
-import type { RequestTrackingPermission } from './types'
+import type { ReadAdvertisingId, RequestTrackingPermission } from './types'
+
+const IS_IPHONE = Platform.OS === 'ios'
+/** Given in place of an id to apps that may not track. */
+const NO_ID = /^[0-]*$/
 
 export const requestTrackingPermission: RequestTrackingPermission = async () => {
-  if (Platform.OS !== 'ios') return
+  if (!IS_IPHONE || !Config.hasTrackingServices) return
   const { requestTrackingPermissionsAsync } = await import('expo-tracking-transparency')
   await requestTrackingPermissionsAsync()
+}
+
+export const readAdvertisingId: ReadAdvertisingId = async () => {
+  if (!Config.hasTrackingServices) return undefined
+  const { getAdvertisingId, getTrackingPermissionsAsync } = await import('expo-tracking-transparency')
+  if (IS_IPHONE && !(await getTrackingPermissionsAsync()).granted) return undefined
+  const id = getAdvertisingId() ?? ''
+  return { name: IS_IPHONE ? 'idfa' : 'aaid', id: NO_ID.test(id) ? undefined : id }
 }

@@ -1,0 +1,3 @@
+import type { InstallAttribution as Contract } from './types'
+
+export const InstallAttribution: Contract = { start: async () => {}, listen: () => () => {} }

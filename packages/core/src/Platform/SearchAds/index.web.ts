@@ -1,0 +1,3 @@
+import type { LoadSearchAdsData } from './types'
+
+export const loadSearchAdsData: LoadSearchAdsData = async () => undefined
