@@ -4,6 +4,7 @@ import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
 import { DataFolderInUse } from './Database/DataFolderLock.ts'
 import { DiskTooFull } from './Database/openDatabase.ts'
 import { readModelSettings } from './Generation/Model/readModelSettings.ts'
+import { openLauncher } from './Import/runStaging.ts'
 import { readMailSettings } from './Mail/readMailSettings.ts'
 import { createService } from './Server/createService.ts'
 import { getLocalAddress } from './Server/getLocalAddress.ts'
@@ -29,6 +30,8 @@ function startService(settings: Parameters<typeof createService>[0]) {
   }
 }
 
+// While this process is still small: at the first import, everybody would wait for it.
+openLauncher()
 const service = startService({
   dataFolder: values.data,
   host,
