@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { NOTES_WITH_FORMULAS } from '../Cards/studyTables.ts'
+import { STREAM_TEXTS } from '../Generation/generationTables.ts'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
@@ -37,6 +38,24 @@ test('notes from before pictures were linked to them keep theirs', () => {
   expect(db.prepare('SELECT note_id, picture_id FROM note_pictures').all()).toEqual([
     { note_id: 5, picture_id: 1 },
     { note_id: 5, picture_id: 2 },
+  ])
+  db.close()
+  rmSync(folder, { recursive: true })
+})
+
+test('cards that were being made before an update are made from the same text', () => {
+  const folder = createOldFolder(
+    MIGRATIONS.findIndex(({ sql }) => sql === STREAM_TEXTS),
+    `INSERT INTO users (id, analytics_id, name, username, avatar_dark, avatar_light, experiments, created_at)
+       VALUES (1, 'a', 'A', 'a', '', '', '{}', 1);
+     INSERT INTO decks (id, owner_id, root_id, name, sharing_token, created_at) VALUES (1, 1, 1, 'Deck', 't', 1);
+     INSERT INTO card_streams (id, user_id, deck_id, job_id, request, created_at)
+       VALUES ('running', 1, 1, 1, '{"count":20,"text":"Rivers"}', 1), ('over', 1, 1, 2, '', 1)`,
+  )
+  const db = openDatabase(folder)
+  expect(db.prepare('SELECT id, request, text FROM card_streams ORDER BY id').all()).toEqual([
+    { id: 'over', request: '', text: '' },
+    { id: 'running', request: '{"count":20}', text: 'Rivers' },
   ])
   db.close()
   rmSync(folder, { recursive: true })

@@ -11,7 +11,7 @@ import {
 } from '../Cards/studyTables.ts'
 import { DECK_TABLES, FORMER_LINKS, JOB_PORTIONS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
-import { GENERATION_TABLES } from '../Generation/generationTables.ts'
+import { GENERATION_TABLES, STREAM_TEXTS } from '../Generation/generationTables.ts'
 import { DATES_AHEAD, LIBRARY_TABLES, OWN_REVIEWS, REFUSALS, WIDER_SEARCH } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
@@ -48,4 +48,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'crash reports', sql: CRASH_TABLES },
   { name: 'portions of jobs', sql: JOB_PORTIONS },
   { name: 'cards made on a day', sql: CREATED_CARDS },
+  { name: 'texts of card streams', sql: STREAM_TEXTS },
 ]

@@ -159,14 +159,10 @@ export class CardStreams {
     return job as StreamJob | undefined
   }
 
-  /** The request for the cards that are still missing. Read apart, a text of megabytes takes half the time. */
+  /** The request for the cards that are still missing. */
   private loadRequest(id: string, { processed, deck_id }: StreamJob): CardRequest {
-    const row = this.db
-      .prepare(`
-        SELECT request ->> 'text' AS text, json_remove(request, '$.text') AS details
-        FROM card_streams WHERE id = ?`)
-      .get(id)
-    const { count, ...details } = JSON.parse(String(row?.details))
+    const row = this.db.prepare('SELECT request, text FROM card_streams WHERE id = ?').get(id)
+    const { count, ...details } = JSON.parse(String(row?.request))
     return {
       ...details,
       text: String(row?.text),
@@ -204,6 +200,6 @@ export class CardStreams {
 /** The app hears of the failure with the end of the job. */
 export function endStream(db: DatabaseSync, { id, job_id }: StreamKey, failure?: RequestError) {
   const data = failure ? { title: failure.title, body: failure.body } : null
-  db.prepare(`UPDATE card_streams SET is_running = 0, request = '' WHERE id = ?`).run(id)
+  db.prepare(`UPDATE card_streams SET is_running = 0, request = '', text = '' WHERE id = ?`).run(id)
   db.prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ?`).run(JSON.stringify(data), job_id)
 }

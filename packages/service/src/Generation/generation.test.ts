@@ -567,8 +567,8 @@ describe('with a language model', () => {
     service.db.exec(`
       INSERT INTO jobs (id, kind, user_id, deck_id, deck_state, data, total, status, created_at)
         VALUES (1, 'make_cards', ${student.id}, ${deckId}, 'ai_notes_generation', 'null', 0, 'making', 1);
-      INSERT INTO card_streams (id, user_id, deck_id, job_id, request, created_at)
-        VALUES ('stream', ${student.id}, ${deckId}, 1, '{"count":20,"text":"Rivers","formats":["question"]}', 1)`)
+      INSERT INTO card_streams (id, user_id, deck_id, job_id, request, text, created_at)
+        VALUES ('stream', ${student.id}, ${deckId}, 1, '{"count":20,"formats":["question"]}', 'Rivers', 1)`)
 
   test('a stream that ends on a full disk ends for its user when there is room again', async () => {
     const deckId = await student.createDeck()

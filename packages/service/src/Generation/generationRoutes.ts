@@ -186,8 +186,8 @@ export function registerGenerationRoutes(api: ServiceApp) {
       getTime() - STREAM_LIFETIME,
     )
     db.prepare(`
-      INSERT INTO card_streams (id, user_id, deck_id, job_id, created_at, request)
-      VALUES (?, ?, ?, ?, ?, json_set(?, '$.text', ?))`).run(
+      INSERT INTO card_streams (id, user_id, deck_id, job_id, created_at, request, text)
+      VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
       streamId,
       userId,
       deckId,

@@ -31,3 +31,9 @@ export const GENERATION_TABLES = `
     UNIQUE (user_id, ready_made)
   ) STRICT;
 `
+
+/** Texts of megabytes in a column of their own, last in the row: within JSON, each reading and writing took a while. */
+export const STREAM_TEXTS = `
+  ALTER TABLE card_streams ADD COLUMN text TEXT NOT NULL DEFAULT '';
+  UPDATE card_streams SET text = request ->> 'text', request = json_remove(request, '$.text') WHERE request <> '';
+`
