@@ -4,24 +4,36 @@ import { join } from 'node:path'
 
 const MAIN = new URL('../../packages/service/src/main.ts', import.meta.url).pathname
 const PROBE = new URL('workProbe.mjs', import.meta.url).href
+const COMPARISON = new URL('compareMachine.mjs', import.meta.url).pathname
 
-/** Starts the service in a process of its own, as its owner does. */
-export async function startService(folder) {
-  const child = fork(MAIN, ['--port', '0', '--data', join(folder, 'data')], {
+function startWithProbe(program, args = []) {
+  const child = fork(program, args, {
     execArgv: ['--import', PROBE],
     stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   })
-  const [line] = await once(child.stdout, 'data')
-  const address = `${String(line).match(/http:\S+/)[0]}/api`
   return {
     child,
-    address,
-    /** The longest work of the answering thread, in milliseconds, since the last call. */
+    /** The longest work of its main thread, in milliseconds, since the last call. */
     async takeLongestWork() {
       child.send('tell')
       const [longest] = await once(child, 'message')
       return longest
     },
+  }
+}
+
+/** What the measure shows on this machine for work that takes next to nothing. */
+export const startComparison = () => startWithProbe(COMPARISON)
+
+/** Starts the service in a process of its own, as its owner does. */
+export async function startService(folder) {
+  const { child, takeLongestWork } = startWithProbe(MAIN, ['--port', '0', '--data', join(folder, 'data')])
+  const [line] = await once(child.stdout, 'data')
+  const address = `${String(line).match(/http:\S+/)[0]}/api`
+  return {
+    child,
+    address,
+    takeLongestWork,
     /** Adds a guest. `send` returns the parsed answer. */
     async signUp() {
       const send = async (method, path, body, token) => {
