@@ -49,8 +49,8 @@ async function stageInTurn(order: StagingOrder): Promise<StagedSummary> {
   if (isRead) return reading
   if (slow.pending < slow.concurrency) return slow.add(() => reading)
   stopping.abort()
-  await reading.catch(() => undefined)
-  return slow.add(() => stage(order))
+  // It may still have come to its end.
+  return reading.catch(() => slow.add(() => stage(order)))
 }
 
 /**
