@@ -65,18 +65,20 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
           <YellowCircle size={look.circle} />
         </Moving>
       </View>
-      <View style={styles.hearts}>
-        <Moving {...look.hearts} style={styles.heartsRow}>
+      <View style={styles.row}>
+        <Moving {...look.hearts}>
           <HeartPair />
+        </Moving>
+        <Moving {...look.texts} style={styles.texts}>
+          <Text style={isMinimized ? styles.smallTitle : styles.title}>{title}</Text>
+          <Text style={isMinimized ? styles.smallSubtitle : styles.subtitle}>
+            {CoreI18n.t('Wrapped24_Banner_subtitle')}
+          </Text>
+        </Moving>
+        <Moving {...look.hearts}>
           <HeartPair isRight />
         </Moving>
       </View>
-      <Moving {...look.texts} style={styles.texts}>
-        <Text style={isMinimized ? styles.smallTitle : styles.title}>{title}</Text>
-        <Text style={isMinimized ? styles.smallSubtitle : styles.subtitle}>
-          {CoreI18n.t('Wrapped24_Banner_subtitle')}
-        </Text>
-      </Moving>
     </TouchableOpacity>
   )
 }
@@ -91,9 +93,15 @@ const createStyles = ({ fonts }: StyleContext) => {
       backgroundColor: '#FFFAE6',
     },
     circle: { position: 'absolute', left: '50%' },
-    hearts: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-    heartsRow: { width: 300, flexDirection: 'row', justifyContent: 'space-between' },
-    texts: { gap: Spacing.Half },
+    row: {
+      alignSelf: 'center',
+      minWidth: 300,
+      flexDirection: 'row',
+      alignItems: 'center',
+      justifyContent: 'space-between',
+      gap: Spacing.Two,
+    },
+    texts: { flexShrink: 1, gap: Spacing.Half },
     title: { ...fonts.heading.h2, ...text },
     smallTitle: { ...fonts.heading.h3, ...text },
     subtitle: { ...fonts.paragraph.medium, ...text },
