@@ -21,6 +21,7 @@ type TemplateOptions = HTMLStyles & {
   maxHeight?: number
   removedActions?: readonly string[]
   mathErrorColor?: string
+  codeBlockTitles?: EditorPageOptions['codeBlockTitles']
   defaultCodeLanguage?: string
 }
 
@@ -68,6 +69,7 @@ export function generateHTMLTemplate({
     placeholder: options.placeholder ?? '',
     cursorColor: caretColor,
     mathErrorColor: options.mathErrorColor ?? '#f00',
+    codeBlockTitles: options.codeBlockTitles ?? { language: '', copy: '' },
     defaultCodeLanguage: options.defaultCodeLanguage,
     enterKeyHint: options.enterKeyHint ?? '',
     autoCapitalize: options.autoCapitalize ?? 'off',

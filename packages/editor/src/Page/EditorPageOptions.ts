@@ -13,6 +13,8 @@ export type EditorPageOptions = {
   placeholder: string
   cursorColor: string
   mathErrorColor: string
+  /** What screen readers call the controls of code blocks. */
+  codeBlockTitles: { language: string; copy: string }
   /** The language of new code blocks. */
   defaultCodeLanguage?: string
   enterKeyHint: string

@@ -124,6 +124,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     keepOutOfCells(
       CustomCodeBlock.configure({
         defaultLanguage: language && checkIsKnownLanguage(language) ? language : undefined,
+        titles: options.codeBlockTitles,
         onChangeLanguage: changed => RNBridge.event('onChangeCodeLanguage', changed),
         onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),
       }),

@@ -10,6 +10,7 @@ export const TEST_PAGE_OPTIONS: EditorPageOptions = {
   placeholder: '',
   cursorColor: '',
   mathErrorColor: '',
+  codeBlockTitles: { language: 'Sprache', copy: 'Kopieren' },
   enterKeyHint: '',
   autoCapitalize: '',
   autoCorrect: false,

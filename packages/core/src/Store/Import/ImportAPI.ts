@@ -1,13 +1,11 @@
 import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
-import { type DeckId, DeckIdSchema, DecksDataSchema, type FolderId } from '@core/Models/Deck'
-import { array, record, string, type } from 'superstruct'
+import { type DeckId, DecksDataSchema, type FolderId } from '@core/Models/Deck'
+import { record, string, type } from 'superstruct'
 import { NotesAPIResponseSchema } from '../Notes/notesSchemas'
 
 const GET = { method: 'GET' } as const
-
-export const DeckImportStatusAPIResponseSchema = type({ ids: array(DeckIdSchema) })
 
 /** Where a deck file is posted, with the form fields that go along. */
 export const DeckImportUploadUrlAPIResponseSchema = type({
@@ -20,13 +18,6 @@ export const DeckImportUploadUrlAPIResponseSchema = type({
 
 /** Deck files on their way to the service. */
 export const ImportAPI = {
-  getDeckImportStatus: () =>
-    fetchInternalAuthorized({
-      path: 'deck_imports',
-      requestInit: GET,
-      schema: DeckImportStatusAPIResponseSchema,
-    }),
-
   getDeckImportUploadUrl: (original_filename: string) =>
     fetchInternalAuthorized({
       path: 'deck_imports/upload_url',

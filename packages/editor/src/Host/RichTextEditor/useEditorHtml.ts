@@ -1,3 +1,4 @@
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useMemo } from 'react'
 import { Platform, StyleSheet } from 'react-native'
@@ -33,6 +34,10 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Opt
     autoCorrect,
     enterKeyHint,
     mathErrorColor,
+    codeBlockTitles: {
+      language: CoreI18n.t('RTE_codeBlock_language'),
+      copy: CoreI18n.t('RTE_codeBlock_copy'),
+    },
     removedActions,
   })
 

@@ -31,8 +31,8 @@ test.each<[string, (list: HTMLSelectElement, copyButton: HTMLElement) => void, s
   const element = document.body.appendChild(document.createElement('div'))
   const content = '<pre><code>x = 1</code></pre>'
   const editor = new Editor({ element, extensions: createExtensions(TEST_PAGE_OPTIONS), content })
-  const list = element.querySelector('select')
-  const copyButton = element.querySelector<HTMLElement>('.code-copy-button')
+  const list = element.querySelector<HTMLSelectElement>('[aria-label="Sprache"]')
+  const copyButton = element.querySelector<HTMLElement>('[aria-label="Kopieren"]')
   if (!list || !copyButton) throw new Error('The block has no header')
   list.focus()
   act(list, copyButton)

@@ -1,6 +1,7 @@
 import type { Editor } from '@tiptap/core'
 import type { Node } from '@tiptap/pm/model'
 import type { NodeView, ViewMutationRecord } from '@tiptap/pm/view'
+import type { EditorPageOptions } from '../EditorPageOptions'
 import { getLanguageNames } from './codeHighlighter'
 
 const ARROW_DOWN_SVG_HTML =
@@ -23,6 +24,7 @@ function createElement<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, classN
 type Options = {
   node: Node
   editor: Editor
+  titles: EditorPageOptions['codeBlockTitles']
   getPosition: () => number | undefined
   onChangeLanguage: (language: string) => void
   onCopy: (code: string) => void
@@ -43,14 +45,14 @@ export class CodeBlockView implements NodeView {
     face.addEventListener('click', () => setTimeout(() => this.list.focus(), PICKER_DELAY_MS))
 
     for (const [language, name] of getLanguageNames()) this.list.add(new Option(name, language))
-    this.list.setAttribute('aria-label', 'Language')
+    this.list.setAttribute('aria-label', options.titles.language)
     this.list.addEventListener('pointerdown', () => (this.isKeyInUse = false))
     this.list.addEventListener('keydown', () => (this.isKeyInUse = true))
     this.list.addEventListener('change', () => this.changeLanguage(this.list.value))
 
     const copyButton = createElement('button', 'code-copy-button', COPY_SVG_HTML)
     copyButton.type = 'button'
-    copyButton.setAttribute('aria-label', 'Copy')
+    copyButton.setAttribute('aria-label', options.titles.copy)
     copyButton.addEventListener('click', () => options.onCopy(this.contentDOM.textContent ?? ''))
 
     this.header.contentEditable = 'false'

@@ -2,12 +2,14 @@ import type { CommandProps } from '@tiptap/core'
 import { CodeBlockLowlight, type CodeBlockLowlightOptions } from '@tiptap/extension-code-block-lowlight'
 import { Plugin } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
+import type { EditorPageOptions } from '../EditorPageOptions'
 import { INDENT } from '../indent'
 import { CodeBlockView } from './CodeBlockView'
 import { codeHighlighter } from './codeHighlighter'
 import { checkIsInCell } from './KeptTable'
 
 type Options = CodeBlockLowlightOptions & {
+  titles: EditorPageOptions['codeBlockTitles']
   onChangeLanguage: (language: string) => void
   onCopy: (code: string) => void
 }
@@ -36,6 +38,7 @@ export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
       exitOnArrowDown: true,
       defaultLanguage: undefined,
       HTMLAttributes: {},
+      titles: { language: '', copy: '' },
       onChangeLanguage: () => {},
       onCopy: () => {},
     }
@@ -56,11 +59,12 @@ export const CustomCodeBlock = CodeBlockLowlight.extend<Options>({
   },
 
   addNodeView() {
-    const { onChangeLanguage, onCopy } = this.options
+    const { titles, onChangeLanguage, onCopy } = this.options
     return ({ node, editor, getPos }) =>
       new CodeBlockView({
         node,
         editor,
+        titles,
         getPosition: () => (typeof getPos === 'function' ? getPos() : undefined),
         onChangeLanguage,
         onCopy,

@@ -1,14 +1,12 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
-import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck, LibrarySubcategory } from '@core/Models/LibraryDeck'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import { useState } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { LibraryCardPreviewBulletin } from '../CardPreview/LibraryCardPreviewBulletin'
-import { createColumnStyle } from '../Common/createColumnStyle'
+import { ChipsRow } from '../Common/ChipsRow'
 import { LibraryDecksGrid } from './LibraryDecksGrid'
 
 type Props = {
@@ -26,7 +24,6 @@ const MOST_SUBCATEGORIES = 10
 /** All decks of a category, with its subcategories. */
 export function LibraryDecksByCategoryView(props: Props) {
   const { subcategories, onSubcategoryPress } = props
-  const styles = useStyles(createStyles)
   const [previewedDeck, setPreviewedDeck] = useState<LibraryDeck>()
   return (
     <>
@@ -35,14 +32,9 @@ export function LibraryDecksByCategoryView(props: Props) {
         contentState={props.contentState}
         testIDPrefix="library_deck_"
         ListHeaderComponent={
-          <View style={styles.top}>
+          <View style={[styles.top, subcategories.length > 0 && styles.withSubcategories]}>
             {subcategories.length > 0 && (
-              <ScrollView
-                horizontal
-                showsHorizontalScrollIndicator={false}
-                style={styles.row}
-                contentContainerStyle={styles.subcategories}
-              >
+              <ChipsRow>
                 {subcategories.slice(0, MOST_SUBCATEGORIES).map(subcategory => (
                   <Button
                     key={subcategory.id}
@@ -54,7 +46,7 @@ export function LibraryDecksByCategoryView(props: Props) {
                     onPress={() => onSubcategoryPress(subcategory)}
                   />
                 ))}
-              </ScrollView>
+              </ChipsRow>
             )}
           </View>
         }
@@ -71,15 +63,7 @@ export function LibraryDecksByCategoryView(props: Props) {
   )
 }
 
-const createStyles = (context: StyleContext) => {
-  const { maxWidth } = createColumnStyle(context)
-  return StyleSheet.create({
-    top: { paddingTop: Spacing.Four },
-    row: { width: '100%', maxWidth, alignSelf: 'center' },
-    subcategories: {
-      gap: Spacing.Two,
-      paddingHorizontal: calculateContentPadding(context.isTablet),
-      paddingBottom: Spacing.Three,
-    },
-  })
-}
+const styles = StyleSheet.create({
+  top: { paddingTop: Spacing.Four },
+  withSubcategories: { paddingBottom: Spacing.Three },
+})

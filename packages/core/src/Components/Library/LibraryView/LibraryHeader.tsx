@@ -1,15 +1,14 @@
 import { GradientBanner } from '@core/Components/Common/GradientBanner/GradientBanner'
 import { Skeleton } from '@core/Components/Common/Skeleton/Skeleton'
 import { Text } from '@core/DesignSystem/Text/Text'
-import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
-import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryCategory } from '@core/Models/LibraryDeck'
-import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { ChipsRow } from '../Common/ChipsRow'
 import { createColumnStyle } from '../Common/createColumnStyle'
 import { CategoryCell } from './CategoryCell'
 
@@ -33,8 +32,6 @@ const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => (
 export function LibraryHeader(props: Props) {
   const { title, subtitle, children, categories, isLoading, onCategoryPress } = props
   const styles = useStyles(createStyles)
-  // With a mouse the user cannot scroll sideways to hidden categories.
-  const isWrapping = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT || IS_WEB_DESKTOP
   const cells =
     isLoading && categories.length === 0
       ? PLACEHOLDERS
@@ -52,24 +49,13 @@ export function LibraryHeader(props: Props) {
         </GradientBanner>
       </View>
       {children}
-      {isWrapping ? (
-        <View style={[styles.column, styles.wrappingChips]}>{cells}</View>
-      ) : (
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.chips}
-        >
-          {cells}
-        </ScrollView>
-      )}
+      <ChipsRow>{cells}</ChipsRow>
     </View>
   )
 }
 
 const createStyles = (context: StyleContext) => {
-  const { colors, fonts, isTablet } = context
+  const { colors, fonts } = context
   return StyleSheet.create({
     header: { gap: Spacing.Four, paddingBottom: Spacing.Six },
     withField: { paddingTop: Spacing.Four },
@@ -77,7 +63,5 @@ const createStyles = (context: StyleContext) => {
     banner: { padding: Spacing.Five, gap: Spacing.One },
     title: { ...fonts.heading.h2, color: colors.text.primary },
     subtitle: { ...fonts.paragraph.medium, color: colors.text.secondary },
-    chips: { gap: Spacing.Two, paddingHorizontal: calculateContentPadding(isTablet) },
-    wrappingChips: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Two },
   })
 }

@@ -88,10 +88,6 @@ export const Decks = {
   Decks_DeckMovedBadge_title: 'Deck verschoben 🤜🤛',
   Decks_Delete_body: 'Das lässt sich nicht rückgängig machen.',
   Decks_Delete_title: 'Dieses Deck löschen?',
-  Decks_EmptyPlaceholder_line1CreateNew: 'Neues Deck',
-  Decks_EmptyPlaceholder_line1CreateNewAfter: ' erstellen',
-  Decks_EmptyPlaceholder_line2Library: 'Bibliothek',
-  Decks_EmptyPlaceholder_line2LibraryBefore: 'oder stöbere in der',
   Decks_EmptyRestoreBanner_restore: 'Zurückholen',
   Decks_EmptyRestoreBanner_text:
     'Vermisst du deine Decks? Keine Sorge, sie sind sicher. Tippe, um sie zurückzuholen.',

@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step3: 'Beende deine Formel mit',
   LatexTutorialBulletin_Title: 'LaTeX-Formeln',
   RTE_TTSSettingsBulletin_title: 'Sprachen',
+  RTE_codeBlock_copy: 'Code kopieren',
+  RTE_codeBlock_language: 'Programmiersprache',
   RTE_toolsSettings_title: 'Werkzeugleiste anpassen',
   RTE_tools_aiTemplates: 'KI-Vorlagen',
   RTE_tools_aiTemplates_assist: 'KI-Assistent',

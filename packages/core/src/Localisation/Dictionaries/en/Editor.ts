@@ -47,6 +47,8 @@ export const Editor = {
   LatexTutorialBulletin_Step3: 'End your formula with',
   LatexTutorialBulletin_Title: 'LaTeX formulas',
   RTE_TTSSettingsBulletin_title: 'Languages',
+  RTE_codeBlock_copy: 'Copy code',
+  RTE_codeBlock_language: 'Programming language',
   RTE_toolsSettings_title: 'Toolbar settings',
   RTE_tools_aiTemplates: 'AI templates',
   RTE_tools_aiTemplates_assist: 'AI Assist',

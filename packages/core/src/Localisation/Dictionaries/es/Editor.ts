@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step3: 'Termina la fórmula con',
   LatexTutorialBulletin_Title: 'Fórmulas LaTeX',
   RTE_TTSSettingsBulletin_title: 'Idiomas',
+  RTE_codeBlock_copy: 'Copiar código',
+  RTE_codeBlock_language: 'Lenguaje de programación',
   RTE_toolsSettings_title: 'Configurar herramientas',
   RTE_tools_aiTemplates: 'Plantillas de IA',
   RTE_tools_aiTemplates_assist: 'Asistente de IA',

@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step3: 'Termine ta formule par',
   LatexTutorialBulletin_Title: 'Formules LaTeX',
   RTE_TTSSettingsBulletin_title: 'Langues',
+  RTE_codeBlock_copy: 'Copier le code',
+  RTE_codeBlock_language: 'Langage de programmation',
   RTE_toolsSettings_title: 'Réglages des outils',
   RTE_tools_aiTemplates: 'Modèles IA',
   RTE_tools_aiTemplates_assist: 'Assistant IA',

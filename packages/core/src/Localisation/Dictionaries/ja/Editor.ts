@@ -47,6 +47,8 @@ export const Editor = {
   LatexTutorialBulletin_Step3: '数式のおわりに入力：',
   LatexTutorialBulletin_Title: 'LaTeX数式',
   RTE_TTSSettingsBulletin_title: '言語',
+  RTE_codeBlock_copy: 'コードをコピー',
+  RTE_codeBlock_language: 'プログラミング言語',
   RTE_toolsSettings_title: 'ツールバーの設定',
   RTE_tools_aiTemplates: 'AIテンプレート',
   RTE_tools_aiTemplates_assist: 'AIアシスト',

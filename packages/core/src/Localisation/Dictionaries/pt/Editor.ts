@@ -49,6 +49,8 @@ export const Editor = {
   LatexTutorialBulletin_Step3: 'Termine a fórmula com',
   LatexTutorialBulletin_Title: 'Fórmulas LaTeX',
   RTE_TTSSettingsBulletin_title: 'Idiomas',
+  RTE_codeBlock_copy: 'Copiar código',
+  RTE_codeBlock_language: 'Linguagem de programação',
   RTE_toolsSettings_title: 'Configurar ferramentas',
   RTE_tools_aiTemplates: 'Modelos de IA',
   RTE_tools_aiTemplates_assist: 'Assistente de IA',
