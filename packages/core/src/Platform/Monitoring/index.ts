@@ -1,3 +1,4 @@
+import { hideValues } from './hideValues'
 import type { Monitoring } from './types'
 
 type Kit = typeof import('@datadog/mobile-react-native')
@@ -10,7 +11,10 @@ let screen = ''
 export const monitoring: Monitoring = {
   async start({ applicationId, clientToken, site, env, sessionSampleRate, resourceTraceSampleRate }) {
     const loaded = await import('@datadog/mobile-react-native')
-    const { CoreConfiguration, DdSdkReactNative, RumConfiguration, TrackingConsent } = loaded
+    const { CoreConfiguration, DdRum, DdSdkReactNative, RumConfiguration, TrackingConsent } = loaded
+    // The kit lets its events be changed, but not their addresses.
+    const { startResource } = DdRum
+    DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, hideValues(url), ...rest)
     const rumConfiguration = new RumConfiguration(applicationId, true, true, true, {
       sessionSampleRate,
       resourceTraceSampleRate,

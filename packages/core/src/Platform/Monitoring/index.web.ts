@@ -1,3 +1,4 @@
+import { hideValues } from './hideValues'
 import type { Monitoring } from './types'
 
 type Kit = typeof import('@datadog/browser-rum')
@@ -6,9 +7,6 @@ const HOSTS: Record<string, string> = { US1: 'datadoghq.com', EU1: 'datadoghq.eu
 
 let kit: Kit | undefined
 let screen = ''
-
-/** Addresses can hold the secret of a shared deck, and what was searched for. */
-const hideValues = (url: string) => url.replace(/\?.*/, '').replace(/[^/]{20,}/g, '…')
 
 export const monitoring: Monitoring = {
   async start({ site, resourceTraceSampleRate, ...settings }) {
