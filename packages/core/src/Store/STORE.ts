@@ -5,5 +5,5 @@ const { store, persistor } = createAppStore()
 export type AppStore = ReturnType<typeof createAppStore>['store']
 
 export const STORE = store
-/** Its `purge` deletes what the store keeps on the device. */
+/** `purge` deletes the persisted state. */
 export const PERSISTOR = persistor

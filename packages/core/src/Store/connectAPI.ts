@@ -8,7 +8,7 @@ import { loadDecksAction } from './Decks/DecksActions'
 
 type Store = { dispatch: Dispatch; getState: () => Pick<AppState, 'auth'> }
 
-/** Requests act on this store from now on. */
+/** Connects the requests to this store. */
 export const connectAPI = ({ dispatch, getState }: Store) =>
   registerAPIHost({
     getToken: () => getState().auth.token,

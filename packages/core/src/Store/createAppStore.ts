@@ -7,17 +7,17 @@ import { createRootReducer } from './createRootReducer'
 import { getRootSaga } from './getRootSaga'
 import { FEATURE_MIDDLEWARES } from './middlewares'
 
-/** Milliseconds; the check of mutations is for development builds only. */
+/** In milliseconds. Only development builds check for mutations. */
 const IMMUTABILITY_WARNING = 128
 
-/** The store, its persistence and its coroutines, all running. */
+/** Creates the store with its persistence and starts its sagas. */
 export function createAppStore() {
   const sagaMiddleware = createSagaMiddleware()
   const store = configureStore({
     reducer: createRootReducer(),
     middleware: getDefaultMiddleware =>
       getDefaultMiddleware({
-        // Actions carry callbacks.
+        // Actions contain callbacks.
         serializableCheck: false,
         immutableCheck: { warnAfter: IMMUTABILITY_WARNING },
       }).concat(sagaMiddleware, ...FEATURE_MIDDLEWARES),

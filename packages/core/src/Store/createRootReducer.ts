@@ -19,9 +19,9 @@ type SliceName = keyof AppState
 const SLICES = Object.keys(ALL_REDUCERS) as SliceName[]
 
 const EMPTIED_AT_SIGN_IN: string[] = ['activity', 'decks', 'deckPublishing', 'deckSharing', 'import']
-/** Whoever signs out does not go through the onboarding again. */
+/** The onboarding is not repeated after a sign-out. */
 const KEPT_AT_SIGN_OUT: string[] = ['onboarding']
-/** Describe the device or the session under way, not the user before. `auth` sorts its own fields. */
+/** These describe the device or the current session, not the previous user. `auth` handles its own fields. */
 const KEPT_FOR_ANOTHER_USER: string[] = [
   'auth',
   'loading',
@@ -48,7 +48,7 @@ function checkIsEmptiedBy(action: UnknownAction): ((slice: SliceName) => boolean
   return undefined
 }
 
-/** The slices' reducers, those with an entry on the device wrapped by its configuration. */
+/** Combines the slices' reducers, with persistence for those that have a configuration. */
 function combineSlices(): Reducer<AppState> {
   const reducers = Object.entries<Reducer>(ALL_REDUCERS).map(([name, reducer]) => {
     const config = PERSIST_CONFIGS.find(({ key }) => key === name)
@@ -57,11 +57,13 @@ function combineSlices(): Reducer<AppState> {
   return combineReducers(Object.fromEntries(reducers) as typeof ALL_REDUCERS)
 }
 
-/** The reducer of the whole state. A persisted reducer knows its store, so each store takes a new one. */
+/** The reducer of the whole state. Each store needs a new one, since persisted reducers are bound to their store. */
 export function createRootReducer() {
   const reduceSlices = combineSlices()
 
-  /** The slice's initial state. Its persistence record stays, or it would not be stored until the next start. */
+  /**
+   * The slice's initial state. Keeps its persistence field, without which it would not be stored until the next start.
+   */
   function getEmptied(state: AppState, initial: AppState, slice: SliceName) {
     const current: object = state[slice]
     return '_persist' in current ? { ...initial[slice], _persist: current._persist } : initial[slice]

@@ -5,7 +5,7 @@ import { logOutSucceededAction } from './Auth/AuthActions'
 import { FEATURE_SAGAS } from './sagas'
 import { forkWithCatch } from './Utils/forkWithCatch'
 
-/** What a failed purge leaves on the device is overwritten by the next user's: the features go on. */
+/** Continues after a failed purge: the next user's data overwrites what is left. */
 function* purgeSafely(purge: () => Promise<unknown>) {
   try {
     yield* call(purge)
@@ -14,17 +14,17 @@ function* purgeSafely(purge: () => Promise<unknown>) {
   }
 }
 
-/** One long-lived coroutine for each feature, by the feature's name. */
+/** A long-lived saga for each feature, by its name. */
 type Sagas = Readonly<Record<string, () => Generator>>
 
-/** Features whose code is loaded later. One that runs already goes on: no work is lost when it is added again. */
+/** Adds features whose code loads later. Those that already run continue undisturbed. */
 export const addSagasAction = createAction<Sagas>('store/addSagas')
 
-/** Keeps every feature's coroutine running, and starts them afresh after each sign-out. */
+/** Runs the sagas of all features, and restarts them after each sign-out. */
 export function getRootSaga(purge: () => Promise<unknown>, initialSagas: Sagas = FEATURE_SAGAS) {
   const sagas = new Map(Object.entries(initialSagas))
 
-  // One by one: `all` would wait for coroutines that never end.
+  // Forked one by one, since `all` would wait for sagas that never end.
   function* runFeatures() {
     for (const saga of sagas.values()) yield* forkWithCatch(saga)
     while (true) {
@@ -41,7 +41,7 @@ export function getRootSaga(purge: () => Promise<unknown>, initialSagas: Sagas =
     while (true) {
       const features = yield* fork(runFeatures)
       yield* take(logOutSucceededAction)
-      // Nothing waits for the purge: a sign-in that comes meanwhile must meet the fresh coroutines.
+      // In the background, since a sign-in meanwhile needs the new sagas.
       yield* fork(purgeSafely, purge)
       yield* cancel(features)
     }

@@ -18,7 +18,7 @@ import { PushNotificationsSaga } from './PushNotifications/PushNotificationsSaga
 import { SiriShortcutsSaga } from './SiriShortcuts/SiriShortcutsSaga'
 import { StoreRegistry } from './Utils/StoreRegistry'
 
-/** One long-lived coroutine for each feature that works once the app's home is open. */
+/** The sagas of features that start with the home screen. */
 const HOME_SAGAS = {
   DecksSaga,
   DeckSharingSaga,
@@ -39,5 +39,5 @@ const HOME_SAGAS = {
   SiriShortcutsSaga,
 }
 
-/** Their code is not needed before. They must run before any screen that asks something of them. */
+/** Loaded later to keep the first load small. They must run before any screen that needs them. */
 export const runHomeSagas = () => StoreRegistry.getStore().dispatch(addSagasAction(HOME_SAGAS))

@@ -19,8 +19,8 @@ import { rteReducer } from './RTE/RTESlice'
 import { uiReducer } from './UI/UISlice'
 
 /**
- * The slices of the store. A feature joins with a line here and one in `homeSagas.ts` for its coroutine.
- * Fields that outlast the run are named in `Persistence/persistConfigs.ts`.
+ * The slices of the store. A feature needs a line here and one in `homeSagas.ts` for its saga. Persisted fields are
+ * listed in `Persistence/persistConfigs.ts`.
  */
 export const ALL_REDUCERS = {
   internet: internetReducer,

@@ -46,7 +46,7 @@ export const AITemplatesAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  /** Answers the fields that change. */
+  /** Returns the changed fields. */
   applyTemplate: ({ id, fields, baseFieldAttachmentsMap, isReverseModeEnabled }: AppliedAITemplate) =>
     fetchInternalAuthorized({
       path: `ai_note_templates/${id}/apply`,

@@ -49,7 +49,9 @@ function* deleteAITemplateWorker({ payload: { id, onComplete } }: ReturnType<typ
   onComplete(error)
 }
 
-/** Only the newest of these reaches the note. Whoever waits for an older one is told, without an alert. */
+/**
+ * Only the result of the latest request reaches the note. The callers of earlier ones get an error without an alert.
+ */
 function* applyAITemplateWorker({ payload }: ReturnType<typeof applyAITemplateAction>) {
   const { onComplete, ...request } = payload
   try {

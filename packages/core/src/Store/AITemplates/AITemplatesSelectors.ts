@@ -2,6 +2,6 @@ import type { AppState } from '../AppState'
 
 export const selectAITemplates = (state: AppState) => state.aiTemplates.aiTemplates
 
-/** Then the service can't do tasks that people write, and says so of each. */
+/** Without a language model the service marks the templates that it cannot apply. */
 export const selectIsModelMissing = (state: AppState) =>
   selectAITemplates(state).some(({ needsModel }) => needsModel)

@@ -12,7 +12,7 @@ import {
 import type { AITemplateText, AppliedAITemplate, ImprovedPrompt } from './AITemplatesAPI'
 
 type AITemplatesState = {
-  /** In the service's order; a new one comes first. */
+  /** In the service's order. New templates come first. */
   aiTemplates: AITemplate[]
   contentState: ContentState
 }

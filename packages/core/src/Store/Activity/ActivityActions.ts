@@ -4,9 +4,9 @@ import type { ActiveDay } from './activitySchemas'
 import type { MarkedDates } from './calculateMarkedDates'
 import type { DateRange } from './calendarDays'
 
-/** What the day's celebration shows. */
+/** The content of the streak celebration. */
 export type StreakAchievementData = {
-  /** Of the current week. */
+  /** The marked days of the current week. */
   markedDates: MarkedDates
   streakValue: number
 }
@@ -21,11 +21,11 @@ export const loadActiveDaysSucceededAction = createAction<{ activeDays: ActiveDa
 )
 export const loadActiveDaysFailedAction = createAction<{ error: Error }>('activity/loadActiveDaysFailed')
 
-/** Whether today's celebration is due. */
+/** Checks whether today's celebration is due. */
 export const loadShouldShowStreakAchievementAction = createAction<{
   onComplete: (check: StreakAchievementCheck) => void
 }>('activity/loadShouldShowStreakAchievement')
-/** Tells the service, whose next token then says that today's celebration is over. */
+/** Tells the service that today's celebration was shown. Its next token confirms it. */
 export const markCurrentDayStreakShownAction = createAction<{ onComplete: (error?: Error) => void }>(
   'activity/markCurrentDayStreakShown',
 )

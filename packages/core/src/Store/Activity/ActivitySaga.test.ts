@@ -55,7 +55,7 @@ test('what yesterday’s token says of its day is not taken for today', () => {
   const token = [header, Buffer.from(JSON.stringify(ofYesterday)).toString('base64url'), signature].join('.')
   store.dispatch(fetchSessionSucceededAction({ token }))
   expect(selectStreakTodayCompleted(store.getState())).toBe(true)
-  // Before any answer.
+  // Before the first answer.
   store.dispatch(validateTokenAction())
   expect(selectStreakTodayCompleted(store.getState())).toBe(false)
 })

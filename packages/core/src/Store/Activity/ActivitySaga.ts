@@ -61,8 +61,8 @@ function* markCurrentDayStreakShownWorker({
 }
 
 /**
- * The token says whether the user's day is complete, and means the day on which it was made. Without a connection no
- * other comes on the next one, whose streak would seem safe.
+ * The token tells whether the user has reached the goal of the day on which it was issued. Offline no new token arrives
+ * the next day, and the streak would still look safe.
  */
 function* beginNewDay() {
   const { token, user } = yield* select(({ auth }: AppState) => auth)

@@ -6,7 +6,7 @@ export const selectActivityLoadedRanges = (state: AppState) => state.activity.lo
 export const selectActivityLoadingRange = (state: AppState) => state.activity.loadingRange
 export const selectActivityContentState = (state: AppState) => state.activity.contentState
 
-// The service counts; its figures come with the user's token.
+// The service counts the streak and sends it in the user's token.
 export const selectCurrentStreakDuration = (state: AppState) => selectUserStreak(state)?.currentDuration ?? 0
 export const selectLongestStreakDuration = (state: AppState) => selectUserStreak(state)?.longestDuration ?? 0
 export const selectStreakTotalActiveDays = (state: AppState) => selectUserStreak(state)?.totalActiveDays ?? 0

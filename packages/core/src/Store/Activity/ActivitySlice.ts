@@ -15,7 +15,7 @@ import type { ActiveDay } from './activitySchemas'
 import type { DateRange } from './calendarDays'
 
 export type ActivityState = {
-  /** All that were ever loaded, one for a date, ascending. */
+  /** All loaded days, in ascending order and without duplicates. */
   activeDays: ActiveDay[]
   loadingRange?: DateRange
   loadedRanges: DateRange[]
@@ -28,7 +28,7 @@ export const ACTIVITY_INITIAL_STATE: ActivityState = {
   contentState: NOT_STARTED_CONTENT_STATE,
 }
 
-/** The later one of two entries for a date holds: a day may have become one of a freeze. */
+/** Of two entries for a date the later one counts: a freeze may have covered the day since. */
 function mergeActiveDays(stored: ActiveDay[], received: ActiveDay[]): ActiveDay[] {
   const days = new Map([...stored, ...received].map(day => [day.date, day]))
   return [...days.values()].sort((a, b) => (a.date < b.date ? -1 : 1))

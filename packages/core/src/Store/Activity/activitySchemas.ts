@@ -3,7 +3,7 @@ import { array, boolean, type Infer, string, type } from 'superstruct'
 export const ActiveDaySchema = type({
   /** The user's calendar day, "YYYY-MM-DD". */
   date: string(),
-  /** Whether a streak freeze covered the day. Else the user studied. */
+  /** True if a streak freeze covered the day, false if the user studied. */
   freeze: boolean(),
 })
 export type ActiveDay = Infer<typeof ActiveDaySchema>

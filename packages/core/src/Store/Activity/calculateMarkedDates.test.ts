@@ -3,7 +3,7 @@ import { addCalendarDays } from './calendarDays'
 
 const MARKS = { '(': 'start', '=': 'middle', ')': 'end', o: 'single' } as const
 
-/** One letter a day: "x" studied, "f" covered by a freeze, "-" neither. */
+/** A letter for each day: "x" studied, "f" covered by a freeze, "-" neither. */
 test.each([
   ['in a month', '2026-06-03', 'xxf-x', '(=) o'],
   ['over the end of a year', '2026-12-30', 'xxxx', '(==)'],

@@ -1,7 +1,7 @@
 import type { ActiveDay } from './activitySchemas'
 import { addCalendarDays, type CalendarDay } from './calendarDays'
 
-/** Where the day lies in its run, and whether the user studied or a freeze covered it. */
+/** The position of a day in its streak, and whether the user studied or used a freeze. */
 export type DayStreakStatus = {
   position: 'start' | 'middle' | 'end' | 'single'
   type: 'streak' | 'freeze'
@@ -14,7 +14,7 @@ function getPosition(hasPrevious: boolean, hasNext: boolean): DayStreakStatus['p
   return hasNext ? 'start' : 'single'
 }
 
-/** What the calendar draws for each active day. */
+/** The marks of the active days in the calendar. */
 export function calculateMarkedDates(activeDays: readonly ActiveDay[]): MarkedDates {
   const dates = new Set(activeDays.map(({ date }) => date))
   return Object.fromEntries(

@@ -10,7 +10,7 @@ const GET = { method: 'GET' } as const
 export const AlgorithmSettingsSchema = type({
   algorithmPreset: enumOf(AlgorithmPreset),
   algorithmType: enumOf(AlgorithmType),
-  /** The learning steps, with blanks between them. */
+  /** The learning steps, separated by spaces. */
   stepsInMinutes: string(),
   easyBonusPercent: number(),
   intervalModifierPercent: number(),

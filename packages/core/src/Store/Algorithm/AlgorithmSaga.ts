@@ -27,7 +27,7 @@ function* updateAlgorithmSettingsWorker({
     yield* put(updateAlgorithmSettingsFailedAction())
   } else {
     yield* put(updateAlgorithmSettingsSucceededAction({ deckId, algorithmSettings }))
-    // Cards that wait for the next session, or lie on the device, still have the times of the former settings.
+    // Preloaded and downloaded cards still have the dates of the old settings.
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
   }
   onComplete(response ? { data: response.data } : { error })

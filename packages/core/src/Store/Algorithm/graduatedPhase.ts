@@ -7,14 +7,14 @@ export type GraduatedPhaseField = 'easyBonusPercent' | 'intervalModifierPercent'
 
 type Rule = { min: number; max: number; unit: number }
 
-/** In what each value is typed, and its bounds in that unit. */
+/** The unit of each field, and its limits in that unit. */
 const RULES: Record<GraduatedPhaseField, Rule> = {
   easyBonusPercent: { min: 100, max: 500, unit: 1 },
   intervalModifierPercent: { min: 50, max: 200, unit: 1 },
   maxIntervalMinutes: { min: 1, max: 1000, unit: DAY_IN_MINUTES },
 }
 
-/** What has been typed into the fields and is not part of the settings yet. */
+/** Typed texts that have not been applied to the settings. */
 export type TypedTexts = Partial<Record<GraduatedPhaseField, string>>
 
 export function getFieldText(settings: AlgorithmSettings, field: GraduatedPhaseField): string {
@@ -22,16 +22,16 @@ export function getFieldText(settings: AlgorithmSettings, field: GraduatedPhaseF
   return `${settings[field] / unit || min}`
 }
 
-/** The value for a text: within the bounds, the lowest for an empty field, and nothing for what is no number. */
+/** The value of a text within the limits. An empty field gives the lowest value, and an invalid number undefined. */
 function parseFieldText(text: string, field: GraduatedPhaseField): number | undefined {
   const { min, max, unit } = RULES[field]
-  // Number pads write decimals as the device's language does.
+  // Number pads use the decimal separator of the device's language.
   const value = Number(text.replace(',', '.'))
   if (!Number.isFinite(value) || value < 0) return undefined
   return clamp(value, min, max) * unit
 }
 
-/** Writes only what was typed: all else stays as it was loaded, also what the fields can't show. */
+/** Changes only the typed fields. All other values stay as loaded, even those that the fields cannot show. */
 export function applyTypedTexts(settings: AlgorithmSettings, texts: TypedTexts): AlgorithmSettings {
   const changes = Object.fromEntries(
     (Object.keys(RULES) as GraduatedPhaseField[]).flatMap(field => {

@@ -1,6 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 
-/** The learning steps as the service keeps them: whole minutes with blanks between them, such as "1 15". */
+/** The learning steps as the service stores them: whole minutes separated by spaces, such as "1 15". */
 export type StepsText = string
 
 const HOUR = 60
@@ -12,7 +12,7 @@ export const parseSteps = (steps: StepsText): number[] =>
     .map(Number)
     .filter(minutes => Number.isInteger(minutes) && minutes > 0)
 
-/** Changes the step at the position, or adds one at the end. A step of no time is dropped. */
+/** Changes the step at the position, or adds one at the end. A step of 0 minutes is removed. */
 export function setStep(steps: StepsText, minutes: number, index?: number): StepsText {
   const all = parseSteps(steps)
   all[index ?? all.length] = minutes
@@ -21,7 +21,7 @@ export function setStep(steps: StepsText, minutes: number, index?: number): Step
 
 export const removeStep = (steps: StepsText, index: number): StepsText => setStep(steps, 0, index)
 
-/** What the three fields of a duration hold. An empty field stands for none. */
+/** The texts of a duration's three fields. An empty field means 0. */
 export type DurationTexts = Record<'days' | 'hours' | 'minutes', string>
 
 export const NO_DURATION: DurationTexts = { days: '', hours: '', minutes: '' }
@@ -38,11 +38,11 @@ export function parseDurationToDaysHoursMinutes(duration: number): DurationTexts
   return { days: toText(days), hours: toText(hours), minutes: toText(minutes) }
 }
 
-/** Parts are added up as they are: 90 minutes are an hour and a half. */
+/** The fields are added without limits: 90 minutes are an hour and a half. */
 export const toMinutes = ({ days, hours, minutes }: DurationTexts): number =>
   Number(days) * DAY + Number(hours) * HOUR + Number(minutes)
 
-/** Such as "1 day 2 hours". */
+/** For example "1 day 2 hours". */
 export function formatMinutesToDuration(duration: number): string {
   const { days, hours, minutes } = splitMinutes(duration)
   const phrases = [

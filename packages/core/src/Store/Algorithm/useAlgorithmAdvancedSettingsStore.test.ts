@@ -97,13 +97,13 @@ test('a value that is still being typed is saved, and only what was edited chang
   const changesBefore = selectChangesCount(store.getState())
   editor.getState().typeText('easyBonusPercent', '250')
   editor.getState().saveAlgorithmSettings()
-  // Whoever leaves now does not know yet whether it is saved.
+  // Until the answer arrives, a user who leaves must be warned.
   expect(editor.getState().isSettingsChanged).toBe(true)
   await settle()
   expect(await readStored(second)).toEqual({ ...before, easyBonusPercent: 250, algorithmPreset: 'custom' })
   expect(editor.getState().isSettingsChanged).toBe(false)
   expect(selectDeck(second)(store.getState())?.algorithmPreset).toBe('custom')
-  // Cards that were loaded ahead have the intervals of before.
+  // Preloaded cards have the old intervals.
   expect(selectChangesCount(store.getState())).toBeGreaterThan(changesBefore)
 
   editor.getState().typeText('easyBonusPercent', '300')

@@ -12,11 +12,11 @@ import type { AlgorithmSettings } from './AlgorithmAPI'
 import { applyTypedTexts, type GraduatedPhaseField, type TypedTexts } from './graduatedPhase'
 
 type State = {
-  /** Whose settings these are. An answer for another deck is dropped. */
+  /** The deck of these settings. Answers for other decks are ignored. */
   deckId?: DeckId
-  /** What is edited. There is nothing to edit or to save before the deck's own settings have come. */
+  /** The edited settings. Undefined until the deck's settings have loaded. */
   algorithmSettings?: AlgorithmSettings
-  /** As they were loaded or saved last. */
+  /** The settings as last loaded or saved. */
   oldAlgorithmSettings?: AlgorithmSettings
   typedTexts: TypedTexts
   isSettingsChanged: boolean
@@ -26,13 +26,13 @@ type State = {
 
 type Operations = {
   loadAlgorithmSettings: (deckId: DeckId) => void
-  /** Saves what is in the fields too, also in the one that still has the focus. */
+  /** Saves typed texts too, even from the focused field. */
   saveAlgorithmSettings: () => void
   updateAlgorithmSettingsState: (changes: Partial<AlgorithmSettings>) => void
   typeText: (field: GraduatedPhaseField, text: string) => void
-  /** A mere visit of a field counts as a change: whoever saves then keeps the values as settings of their own. */
+  /** Focusing a field counts as a change: saving then turns the preset into custom settings. */
   visitField: () => void
-  /** Takes the typed texts over, within their bounds. */
+  /** Applies the typed texts within their limits. */
   commitTypedTexts: () => void
   resetState: () => void
 }
@@ -47,7 +47,7 @@ const INITIAL_STATE = {
   loadingError: undefined,
 } satisfies State
 
-/** The preset is not edited: it follows from the saving. */
+/** The preset is left out, since the user does not edit it: saving sets it. */
 function describeChanges(old: AlgorithmSettings, edited: AlgorithmSettings) {
   const updatedValues = (Object.keys(edited) as (keyof AlgorithmSettings)[]).filter(
     field => field !== 'algorithmPreset' && edited[field] !== old[field],
@@ -57,10 +57,10 @@ function describeChanges(old: AlgorithmSettings, edited: AlgorithmSettings) {
   return { updatedValues, oldValues: pick(old), newValues: pick(edited) }
 }
 
-/** The settings of the one deck whose advanced settings are open. */
+/** The settings of the deck whose advanced settings are open. */
 export const useAlgorithmAdvancedSettingsStore = createSelectors(
   create<State & Operations>((set, get) => {
-    // Each load and each closing starts a new visit. What an earlier one asked for no longer counts.
+    // Each load and each closing starts a new visit. Answers for earlier visits are ignored.
     let visit = 0
     const startVisit = (state: Partial<State>) => {
       visit += 1
@@ -97,7 +97,7 @@ export const useAlgorithmAdvancedSettingsStore = createSelectors(
 
         const algorithmSettings = { ...edited, algorithmPreset: AlgorithmPreset.custom }
         const savedVisit = visit
-        // Until the service has them the settings count as changed: whoever leaves meanwhile is asked.
+        // The settings count as changed until the service has saved them, so that a user who leaves is warned.
         set({ isLoading: true })
         const action = updateAlgorithmSettingsAction({
           deckId,
@@ -129,7 +129,7 @@ export const useAlgorithmAdvancedSettingsStore = createSelectors(
 
       commitTypedTexts() {
         const { algorithmSettings, typedTexts } = get()
-        // The field that had the focus while its text was saved is left later.
+        // A field may lose the focus after its text was already saved.
         if (!algorithmSettings || Object.keys(typedTexts).length === 0) return
         get().updateAlgorithmSettingsState(applyTypedTexts(algorithmSettings, typedTexts))
         set({ typedTexts: {} })

@@ -12,7 +12,7 @@ import {
 import { getReviewedYear } from './getReviewedYear'
 import { getSnakecaseKeys } from './getSnakecaseKeys'
 
-/** The reset token in the path is as good as a password. */
+/** Masked in logs, since the reset token in the path is as good as a password. */
 const RESET_PASSWORD = { maskedPath: 'auth/reset-password/{token}' }
 
 const putUser = (user: Record<string, unknown>) => withBody('PUT', { user })
@@ -24,10 +24,10 @@ function postSignIn(body: Record<string, unknown>) {
   return { path: 'authentication/login_with_provider', requestInit: withBody('POST', body) }
 }
 
-/** The app does not open before these have answered, and opens without an answer as well. */
+/** The start of the app waits for these requests, and continues even if they fail. */
 const ENTRY = { timeout: 8, retries: 0 }
 
-/** Signing in and up, the user's record, password resets and lost accounts. */
+/** Requests for signing in and up, the user's record, password resets and restoring accounts. */
 export const AuthAPI = {
   getCandidateUsers: () =>
     fetchInternalAuthorized({
@@ -106,7 +106,7 @@ export const AuthAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  /** An address from install data proves nothing: the service decides what it is worth. */
+  /** The address from the install data is no proof, so the service decides whether to accept it. */
   authWithWebToApp: (email: string) =>
     fetchInternalAuthorized({
       ...postSignIn({ email, provider: 'web_to_app' }),
@@ -114,7 +114,9 @@ export const AuthAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  /** The token has left the device by then. The service takes it no more, nor lets the device restore the account. */
+  /**
+   * Sent after the token has left the device. Invalidates the token, and stops the device from restoring the account.
+   */
   endSession: (token: string) =>
     fetchInternal({
       path: 'authentication/log_out',

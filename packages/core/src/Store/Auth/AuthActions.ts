@@ -3,14 +3,14 @@ import type { WrappedData } from '@core/Models/WrappedData'
 import type { OnError } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 
-/** One of the three, for sign-ins that a dialog of the provider can end. */
+/** The result of a sign-in with a provider's dialog, which the user can cancel. */
 export type ProviderSignInOutcome = { data: { isNewUser: boolean } } | { error: Error } | { cancelled: true }
 type OnOutcome = (outcome: ProviderSignInOutcome) => void
 
-/** The way a token came: a flow of the app, or the request whose answer carried it. */
+/** Where the token came from: a flow of the app, or the request whose answer contained it. */
 export type TokenSource = string | { method: string; logPath: string }
 
-/** Null removes the picture, `url` keeps the one that the service has. */
+/** Null removes the picture, `url` keeps the saved one. */
 export type AvatarChange = null | { url: string } | { file: Blob | { uri: string } }
 
 export type UserChanges = {
@@ -54,7 +54,7 @@ export const continueWithWebToAppAction = createAction<{ email: string; onComple
 export const restoreUserAction = createAction<{
   userId: number
   analyticsId?: string | null
-  /** One of the user's decks that is still on the device. It proves who asks, in place of `analyticsId`. */
+  /** One of the user's decks on the device. Proves the user's identity instead of `analyticsId`. */
   deckId?: number
   onComplete: OnError
 }>('auth/restoreUser')
@@ -95,7 +95,7 @@ export const saveTokenAction = createAction<{ token: string; source: string; isN
   'auth/saveToken',
 )
 
-// Results. The sign-ins and the restore empty the decks and the activity of whoever was there before.
+// Results. Signing in and restoring an account clear the previous user's decks and activity.
 
 export const validateTokenSucceededAction = createAction('auth/validateTokenSucceeded')
 export const validateTokenFailedAction = createAction('auth/validateTokenFailed')
@@ -115,8 +115,8 @@ export const restoreUserSucceededAction = createAction('auth/restoreUserSucceede
 export const restoreUserFailedAction = createAction('auth/restoreUserFailed')
 export const logOutSucceededAction = createAction('auth/logOutSucceeded')
 /**
- * Someone else than the last user signs in without a sign-out between them: empties what was the last user's. A guest's
- * cards have moved into the account.
+ * Another user signs in without a sign-out before: clears the previous user's data. A guest's cards have moved to the
+ * new account.
  */
 export const anotherUserSignedInAction = createAction<{ wasGuest: boolean }>('auth/anotherUserSignedIn')
 export const updateUserSucceededAction = createAction<{ user: User }>('auth/updateUserSucceeded')

@@ -2,7 +2,7 @@ import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import type { SocialAccountProvider } from '@core/Models/User'
 import { AuthProvidersAPIResponseSchema } from './authSchemas'
 
-/** The outside sign-ins that are linked to the account. */
+/** The providers that are linked to the account. */
 export const AuthProvidersAPI = {
   deleteProvider: (provider: SocialAccountProvider) =>
     fetchInternalAuthorized({ path: `auth_providers/${provider}`, requestInit: { method: 'DELETE' } }),

@@ -32,7 +32,7 @@ let app: TestStore
 
 const signOut = () => app.perform(logOutAction, { isSystemAction: true })
 const getUser = () => app.getState().auth.user
-/** On most machines the answers of every request that was under way have come by then. */
+/** Usually long enough for the answers of all running requests. */
 const settle = () => new Promise(resolve => setTimeout(resolve, 100))
 
 beforeAll(async () => {
@@ -94,7 +94,7 @@ test('the next start knows the user without the service, and drops a token that 
   await app.waitUntil(state => !state.auth.isFetchingSession)
   while (await TokenStorage.get()) await settle()
   expect(getUser()).toBeUndefined()
-  // The decks on the device may still tell whose it was.
+  // The decks on the device may still show whose it was.
   expect(TokenStorage.checkIsLost()).toBe(true)
 })
 
@@ -118,7 +118,8 @@ test('what a user leaves behind stays for the same one and goes for another', as
   expect(selectUserId(app.getState())).toBe(guestId)
   expect(getTraces()).toEqual(kept)
 
-  // The service refuses the token: the user is out, without a sign-out. Any other refused request brings one.
+  // If the service refuses the token at validation, the user is signed out without a clean-up. Any other refused
+  // request triggers a full sign-out.
   while (sendTimeZone.mock.results.length < 2) await settle()
   await Promise.all(sendTimeZone.mock.results.map(({ value }) => value))
   await service.request('DELETE', `users/${guestId}`, { token: app.getState().auth.token })

@@ -61,7 +61,7 @@ function* loadWrappedDataWorker() {
   )
 }
 
-/** Carries out every sign-in, sign-out and account request. */
+/** Handles sign-ins, sign-outs and account requests. */
 export function* AuthSaga() {
   yield* takeLatest(validateTokenAction, validateTokenWorker)
   yield* takeLatest(logInGuestAction, logInGuestWorker)

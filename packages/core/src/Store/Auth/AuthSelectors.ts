@@ -5,10 +5,10 @@ import type { AppState } from '../AppState'
 
 const DAY = 24 * 60 * 60 * 1000
 
-/** From noon to noon, a day that is an hour shorter or longer still counts as one. */
+/** Counted from noon to noon, so that days with a clock change still count as one. */
 const getNoon = (time: number) => new Date(time).setHours(12, 0, 0, 0)
 
-/** Whole calendar days of the device's time zone, however few hours they hold. */
+/** Calendar days in the device's time zone. */
 const calculateDaysSinceInstall = (createdAt: number, now = Date.now()) =>
   Math.round((getNoon(now) - getNoon(createdAt)) / DAY)
 
@@ -43,7 +43,7 @@ export const selectUserCountryCode = (state: AppState) => selectUser(state)?.cou
 export const selectUserAnalyticsId = (state: AppState) => selectUser(state)?.analyticsId
 export const selectUserCreatedAt = (state: AppState) => selectUser(state)?.createdAt
 
-/** Groups from the token, with those of the last answer written over them. */
+/** The groups in the token, overridden by those of the latest answer. */
 export const selectUserExperiments = createSelector(
   [(state: AppState) => selectUser(state)?.experiments, (state: AppState) => state.auth.experiments],
   (fromToken, fromAnswer) =>

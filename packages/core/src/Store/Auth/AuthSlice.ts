@@ -22,18 +22,18 @@ import {
 import { decodeTokenSafely } from './decodeTokenSafely'
 
 export type AuthState = {
-  /** True until the stored token has been looked up: the start waits for it. */
+  /** True until the stored token has been read. The app's start waits for it. */
   isFetchingSession: boolean
   token?: string
-  /** The token's claims. Being signed in means that this is there. */
+  /** The token's content. The user is signed in if this is set. */
   user?: User
   isNewUser?: boolean
-  /** The groups of the last answer that named them; the token may carry some of its own. */
+  /** The groups from the latest answer that contained any. The token may have some of its own. */
   experiments?: UserExperiments
   wrappedData?: WrappedData
-  /** Absent until loaded. */
+  /** Undefined until loaded. */
   connectedSocialProviders?: SocialAccountProvider[]
-  /** Why they could not be loaded. */
+  /** The error if they failed to load. */
   socialProvidersFailure?: { error: unknown }
 }
 
@@ -63,7 +63,7 @@ export const authReducer = createReducer(AUTH_INITIAL_STATE, builder =>
     })
     .addCase(logOutSucceededAction, () => ({ isFetchingSession: false }))
     .addCase(anotherUserSignedInAction, state => {
-      // The experiments stay: they came with the answer to the sign-in. The token is replaced right after this.
+      // Keeps the experiments, which came with the sign-in. The token is replaced right afterwards.
       delete state.wrappedData
       delete state.connectedSocialProviders
     })

@@ -24,7 +24,7 @@ export const UserPublicProfileAPIResponseSchema = type({
   ratingStats: type({ averageRating: optional(number()), totalRatings: number() }),
   totalStudiers: number(),
   about: optional(string()),
-  /** Without their author, whose profile this is. */
+  /** Without the author, who is the user of this profile. */
   publishedDecks: array(omit(LibraryDeckSchema, ['author'])),
 })
 export type UserPublicProfile = Infer<typeof UserPublicProfileAPIResponseSchema>

@@ -3,13 +3,13 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 export const NAME_USERNAME_MAX_LENGTH = 50
 export const PASSWORD_MIN_LENGTH = 8
 
-/** Vowel signs and accents are marks of their own, Persian joins letters invisibly, and names have dots in the middle. */
+/** Vowel signs and accents are separate characters, Persian uses an invisible joiner, and some names contain dots. */
 const NAME = /^[\p{L}\p{M}\u200c0-9 '’.·・-]+$/u
 const USERNAME = new RegExp(`^[a-zA-Z0-9.]{1,${NAME_USERNAME_MAX_LENGTH}}$`)
 
 export const normalizeWhitespace = (text: string) => text.replace(/\s+/g, ' ').trim()
 
-/** In the form in which names are saved: some devices send letter and accent apart. */
+/** The form in which names are saved. Some devices send letters and accents separately. */
 export const normalizeName = (name: string) => normalizeWhitespace(name).normalize()
 
 /** Expects a normalized name. */

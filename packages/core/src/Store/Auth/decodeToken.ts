@@ -31,7 +31,7 @@ const V3_STREAKS_MIGRATION: Migration = payload => {
   return { ...payload, streak: { ...streak, todayShown: false } }
 }
 
-/** A flag that tokens carried for a while, and that nobody reads any more. */
+/** Removes an unused flag from older tokens. */
 const V7_REMOVE_NEW_ARCH_MIGRATION: Migration = ({ newArchitecture: _, ...payload }) => payload
 
 const V10_CREATED_AT_MIGRATION: Migration = payload =>
@@ -45,7 +45,7 @@ const MIGRATIONS = [
   V10_CREATED_AT_MIGRATION,
 ]
 
-/** Older tokens stay in use until their next renewal: brings their payload to today's form. */
+/** Updates the content of older tokens, which stay valid until their next renewal. */
 function migrateToken(payload: Payload): Payload {
   return MIGRATIONS.reduce((current, migrate) => migrate(current), payload)
 }
@@ -58,7 +58,7 @@ function getLogTag(context: TokenContext, source: TokenSource | undefined): stri
   return `[Token][${context}]${names.map(name => `[${name}]`).join('')}`
 }
 
-/** The user whom a token speaks of. Throws when the text is no token at all. */
+/** The user in a token. Throws if the text is not a token. */
 export function decodeToken(token: string, context: TokenContext, source?: TokenSource): User {
   return parseJSON(
     migrateToken(jwtDecode<Record<string, unknown>>(token)),

@@ -2,7 +2,7 @@ import type { User } from '@core/Models/User'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { decodeToken } from './decodeToken'
 
-/** Nothing for a text that is no token: it is reported, and signs nobody in. */
+/** Returns undefined for an invalid token, and reports it. */
 export function decodeTokenSafely(...args: Parameters<typeof decodeToken>): User | undefined {
   try {
     return decodeToken(...args)

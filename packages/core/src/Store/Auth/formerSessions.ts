@@ -12,20 +12,20 @@ const readTokens = async () => (await SInfoStorage.getItem(KEY))?.split(' ').fil
 const writeTokens = (tokens: readonly string[]) =>
   tokens.length ? SInfoStorage.setItem(KEY, tokens.join(' ')) : SInfoStorage.deleteItem(KEY)
 
-/** One after the other: two sign-outs must not write over each other's token. */
+/** Runs one at a time, since two sign-outs must not overwrite each other's token. */
 const inTurn = createTurns()
 
 const keepFormerSession = (token: string) => inTurn(async () => writeTokens([...(await readTokens()), token]))
 
-/** Also true when the service refuses the token: it no longer knows the session, so there is nothing left to end. */
+/** Also true if the service refuses the token: then the session has already ended. */
 async function checkIsEnded(token: string) {
   const { error } = await AuthAPI.endSession(token)
   return !error || (checkIsRefusal(error) && error.status !== 429)
 }
 
 /**
- * Tells the service that users have signed out here, so that neither their tokens nor this device open the accounts
- * any more. What it does not hear now, for want of a connection, it is told later.
+ * Ends former sessions at the service, so that neither their tokens nor this device can open the accounts any more.
+ * Retried later if there is no connection.
  */
 export const endFormerSessions = () =>
   inTurn(async () => {
@@ -33,7 +33,7 @@ export const endFormerSessions = () =>
       if (!(await checkIsEnded(token))) return
       await writeTokens((await readTokens()).filter(other => other !== token))
     }
-    // A store that can't be read must not keep anybody from signing in.
+    // An unreadable storage must not stop the sign-in.
   }).catch(error => LogError(error, { prefix: 'FormerSessions' }))
 
 export async function endSession(token: string) {

@@ -1,9 +1,9 @@
 import { DateService } from '@core/Services/Dates/DateService'
 
-/** The first midnight, by the device's clock, at which a year is reviewed. */
+/** The start of a year's review, at midnight by the device's clock. */
 export const getReviewStart = (year: number) => DateService.getDateUnix(new Date(year, 11, 15))
 
-/** The year that ends: from 15 December on the current one, before that the last. */
+/** The year under review: the current one from 15 December on, otherwise the last one. */
 export function getReviewedYear() {
   const now = DateService.getDateUnix()
   const year = DateService.getDate(now).getFullYear()

@@ -4,7 +4,7 @@ const toSnakeCase = (key: string) =>
     .replace(/([0-9])([A-Za-z])/g, '$1_$2')
     .toLowerCase()
 
-/** A copy whose camelCase keys are written in snake_case, as request bodies want them. */
+/** A copy with snake_case keys, as request bodies need them. */
 export function getSnakecaseKeys(record: Record<string, unknown>): Record<string, unknown> {
   return Object.fromEntries(Object.entries(record).map(([key, value]) => [toSnakeCase(key), value]))
 }

@@ -5,7 +5,7 @@ export type ProviderAuth<Data> = { data?: Data; error?: Error }
 
 type AppleAuthData = { user: string; authorizationCode: string; identityToken: string; name?: string }
 
-/** Neither data nor an error when the user closed the dialog. */
+/** Returns neither data nor an error if the user closed the dialog. */
 export async function performAppleAuth(): Promise<ProviderAuth<AppleAuthData>> {
   try {
     const credential = await AppleSignIn.signIn()

@@ -2,7 +2,10 @@ import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
 import type { ProviderAuth } from './performAppleAuth'
 
-/** Neither data nor an error when the user closed the dialog. A browser's page has asked already and has the token. */
+/**
+ * Returns neither data nor an error if the user closed the dialog. In browsers the page has already shown it and passes
+ * the token.
+ */
 export async function performGoogleAuth(webAuthIdToken?: string): Promise<ProviderAuth<{ idToken: string }>> {
   if (webAuthIdToken) return { data: { idToken: webAuthIdToken } }
   try {

@@ -23,7 +23,7 @@ function mergeGuest(previous: User | undefined, user: User) {
   }
 }
 
-/** Tells analytics and crash reporting who is signed in, once the store holds them. */
+/** Reports the user to analytics and crash reporting after the store has changed. */
 export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = store => next => action => {
   const before = store.getState().auth
   const result = next(action)
@@ -32,7 +32,7 @@ export const reportSessionMiddleware: Middleware<object, { auth: AuthState }> = 
   if (saveTokenSucceededAction.match(action) && user) {
     mergeGuest(before.user, user)
     identifyAnalyticsUser(user)
-    // A token from an answer's header repeats groups that are known already.
+    // Tokens from response headers contain groups that are already known.
     if (user.experiments && typeof action.payload.source === 'string') {
       AppAnalytics.getInstance().setUserExperiments(user.experiments)
     }

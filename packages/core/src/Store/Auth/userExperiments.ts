@@ -20,7 +20,7 @@ function parseUserExperimentsJSON(text: string, tag: string): UserExperiments | 
   return undefined
 }
 
-/** Takes over the groups that an answer names, and keeps them for the next start. */
+/** Applies the groups of an answer, and keeps them for the next start. */
 export function replaceExperiments(text: string, current: UserExperiments | undefined, dispatch: Dispatch) {
   const experiments = parseUserExperimentsJSON(text, 'callAPI')
   if (!experiments || isEqual(experiments, current)) return
@@ -28,7 +28,7 @@ export function replaceExperiments(text: string, current: UserExperiments | unde
   SyncStorage.set(SyncStorageKey.UserExperiments, text)
 }
 
-/** Gives the store the groups of the last run, until the service sends them anew. */
+/** Restores the groups of the last run, until the service sends new ones. */
 export function hydrateExperimentsFromStorage(dispatch: Dispatch) {
   const text = SyncStorage.get(SyncStorageKey.UserExperiments)
   const experiments = text && parseUserExperimentsJSON(text, 'hydrateExperiments')

@@ -9,13 +9,13 @@ import {
   CardProgressesReviewHistoryAPIResponseSchema,
 } from './cardMetadataSchemas'
 
-/** A full page may have another one after it. */
+/** After a full page there may be another one. */
 export const REVIEW_HISTORY_PAGE_LIMIT = 25
 
 type CardProgressId = CardProgressesMetadata['id']
 
 export const CardProgressesAPI = {
-  /** One record a card, in the order of the note's cards. */
+  /** One record for each card, in the order of the note's cards. */
   getMetadata: (noteId: NoteId, deckId: DeckId) =>
     fetchInternalAuthorized({
       path: createPath('card_progresses/metadata', { note_id: noteId, deck_id: deckId }),
@@ -23,7 +23,7 @@ export const CardProgressesAPI = {
       schema: CardProgressesMetadataAPIResponseSchema,
     }),
 
-  /** The newest review first. */
+  /** Newest first. */
   getReviewHistory: (
     id: CardProgressId,
     deckId: DeckId,

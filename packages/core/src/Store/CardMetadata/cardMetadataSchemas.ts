@@ -7,13 +7,13 @@ export const CardProgressesMetadataAPIResponseSchema = array(CardProgressesMetad
 
 const ReviewHistorySchema = object({
   answer: enumOf(CardAnswerButtonType),
-  /** Unix seconds. */
+  /** In unix seconds. */
   time: number(),
-  /** What the review led to, as a text for the user. */
+  /** The new interval as a text for the user. */
   interval: nullable(string()),
   reviewDurationMs: nullable(number()),
 })
 export const CardProgressesReviewHistoryAPIResponseSchema = array(ReviewHistorySchema)
 
-/** `id` is the time, for lists. */
+/** `id` equals the time, as a key for lists. */
 export type ReviewHistoryEntry = Infer<typeof ReviewHistorySchema> & { id: number }

@@ -25,7 +25,7 @@ const createMetadata = (id: string) => ({
   avgReviewTime: null,
 })
 
-/** The reviews of a card say in their interval whose they are. */
+/** The intervals contain the card's id, to tell the reviews apart. */
 const createReviews = (cardId: string | null) =>
   Array.from({ length: REVIEWS_COUNT }, (_, index) => ({
     answer: 'good',
@@ -35,7 +35,7 @@ const createReviews = (cardId: string | null) =>
   }))
 
 let service: Awaited<ReturnType<typeof startStubService>>
-/** Requests whose path holds the text wait until they are let go. */
+/** Holds back requests whose path contains the text until they are released. */
 let held: { text: string; release: () => void; until: Promise<void> } | undefined
 
 function hold(text: string) {

@@ -11,14 +11,14 @@ import { CardProgressesAPI, REVIEW_HISTORY_PAGE_LIMIT } from './CardProgressesAP
 import type { ReviewHistoryEntry } from './cardMetadataSchemas'
 
 type CardMetadataState = {
-  /** The sheet is open while there is one. */
+  /** The sheet is open while this is set. */
   note?: Note
   deck?: Deck
-  /** A card and its metadata have the same position. */
+  /** Cards and their metadata have the same indices. */
   cards?: Card[]
   metadata?: CardProgressesMetadata[]
   activeCardIndex: number
-  /** Of the active card. */
+  /** The reviews of the active card. */
   reviewHistory?: ReviewHistoryEntry[]
   hasMoreReviewHistory: boolean
   contentError?: Error
@@ -37,7 +37,7 @@ type CardMetadataOperations = {
   reloadCardMetadata: () => void
   getReviewHistory: (id: CardProgressesMetadata['id'], deckId: DeckId, offset?: number) => Promise<void>
   loadMoreReviewHistory: () => void
-  /** The callback is called as soon as the service has done it. */
+  /** Calls back as soon as the service has reset the progress. */
   resetProgress: (onSuccess?: () => void) => Promise<void>
   askConfirmationForResetProgress: (onSuccess?: () => void) => void
 }
@@ -52,11 +52,11 @@ const LOADING_CONTENT = {
   isLoadingMetadata: true,
 }
 
-/** The study history of one note's cards, for the one sheet that shows it. */
+/** The study history of a note's cards, for the sheet that shows it. */
 export const useCardMetadataStore = createSelectors(
   create<CardMetadataState & CardMetadataOperations>((set, get) => {
-    // Each request has its number. Only the answer to the latest one counts: an earlier one was for a note
-    // or a card that is no longer shown, and resetting by it would hit the wrong card.
+    // Numbers the requests, so that only the latest answer counts. Earlier ones are for a note or card that is no
+    // longer shown, and a reset would affect the wrong card.
     const latest = { content: 0, history: 0 }
 
     const dropHistory = () => {

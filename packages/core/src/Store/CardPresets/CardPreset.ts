@@ -5,10 +5,10 @@ import {
   type ScreenDimensionType,
 } from '@core/Models/FontSettings'
 
-/** A card style as the app holds it: its text settings are those of one kind of screen. */
+/** A card style in the app, with the text settings for the current kind of screen. */
 export type CardPreset = Omit<CardPresetAPI, 'fontSettings'> & CardPresetColors & CardPresetSpacing
 
-/** Stands for whatever a style leaves open. */
+/** The defaults for missing values of a style. */
 export const CARD_PRESET_DEFAULT_VALUES = {
   fontFamily: BaseFontFamilyType.default,
   fontSize: 20,
@@ -33,7 +33,7 @@ export const CARD_PRESET_DEFAULT_VALUES = {
 
 export type CardPresetField = keyof typeof CARD_PRESET_DEFAULT_VALUES
 
-/** Lays the settings for one kind of screen over the record. */
+/** Adds the settings for one kind of screen to the record. */
 export function createCardPreset(
   { fontSettings, ...preset }: CardPresetAPI,
   screenDimensionType: ScreenDimensionType,

@@ -24,7 +24,7 @@ const load = (screenDimensionType: ScreenDimensionType) =>
   cardPresetsReducer(undefined, getCardPresetsSuccessAction({ data, screenDimensionType }))
 const loaded = load('phone')
 
-/** The editing of a deck that has style 3. */
+/** Starts editing a deck with style 3. */
 function edit(
   fontSettings: FontSettingsEntry | null,
   ...changes: Parameters<typeof updateDraftCardPresetAction>[0][]

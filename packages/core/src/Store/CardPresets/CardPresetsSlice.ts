@@ -7,10 +7,10 @@ import { CARD_PRESET_DEFAULT_VALUES, type CardPreset, createCardPreset } from '.
 
 type Values = Readonly<Record<string, unknown>>
 
-/** Compares field by field. One that is null or missing has its default value. */
+/** Compares all fields. Null and missing ones have their default value. */
 const areObjectsEqualWithDefaults = (a: Values, b: Values, defaults: Values): boolean =>
   [...new Set([defaults, a, b].flatMap(Object.keys))].every(key =>
-    // Within a reducer the same record has another identity in each place.
+    // A deep comparison, since reducers get a different proxy for each place of the same record.
     isEqual(a[key] ?? defaults[key], b[key] ?? defaults[key]),
   )
 
@@ -20,10 +20,10 @@ type CardPresetsState = {
   cardPresetsMap: Record<CardPresetId, CardPreset>
   /** In the service's order. */
   cardPresetIds: CardPresetId[]
-  /** What the edited deck has, for the current kind of screen. */
+  /** The edited deck's own settings for the current kind of screen. */
   fontSettings: FontSettingsEntry | null
   currentCardPresetId?: CardPresetId
-  /** What the user has chosen for it and not applied yet. */
+  /** The user's choice for it, not applied yet. */
   draftCardPresetId?: CardPresetId
   draftCardPreset: Partial<CardPreset>
   hasChangedDraftCardPreset: boolean
@@ -63,7 +63,7 @@ function checkHasFontChanged({ fontSettings, draftCardPreset }: CardPresetsState
   )
 }
 
-/** What the edited deck has, its own font included. */
+/** Resets the draft to the deck's current style, including its own font. */
 function showCurrentStyle(state: CardPresetsState) {
   const { currentCardPresetId, fontSettings } = state
   state.draftCardPresetId = currentCardPresetId

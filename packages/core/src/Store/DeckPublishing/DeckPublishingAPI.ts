@@ -6,7 +6,7 @@ import { type DeckRevisionId, DeckRevisionSchema } from '@core/Models/PublicDeck
 const GET = { method: 'GET' } as const
 const POST = { method: 'POST' } as const
 
-/** Decks in the public library, and complaints about them. */
+/** Requests to publish decks in the library and to report them. */
 export const DeckPublishingAPI = {
   reportDeck: (deckId: DeckId, report_text: string) =>
     fetchInternalAuthorized({

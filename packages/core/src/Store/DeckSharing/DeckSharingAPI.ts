@@ -20,19 +20,19 @@ const DELETE = { method: 'DELETE' } as const
 
 export const DeckCollaboratorsAPIResponseSchema = type({
   owner: DeckCollaboratorSchema,
-  /** Without the owner. */
+  /** Does not include the owner. */
   deckCollaborators: array(DeckCollaboratorSchema),
 })
 
 export const RemoveSharedDeckAPIResponseSchema = type({ deckId: DeckIdSchema })
 
-/** The token in a shared deck's path opens the deck, so logs show the path without it. */
+/** The token in a shared deck's path gives access to the deck, so logs contain a masked path. */
 const getSharedDeckRequest = (token: string, rest = '', query: QueryRecord = {}) => ({
   path: createPath(`v2/decks/${encodeURIComponent(token)}${rest}`, query),
   config: { maskedPath: `v2/decks/{token}${rest}` },
 })
 
-/** Decks behind a sharing link, and the people who study them. */
+/** Requests for decks with a sharing link and their collaborators. */
 export const DeckSharingAPI = {
   getSharedDeck: (token: string) =>
     fetchInternalAuthorized({

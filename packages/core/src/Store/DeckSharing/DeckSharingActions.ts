@@ -13,7 +13,7 @@ export const loadSharedDeckExampleNotesAction = createAction<Page<AnySharedDeckE
 export const loadSharedDeckExampleCardsAction = createAction<Page<AnySharedDeckExampleCard>>(
   'decks/loadSharedDeckExampleCards',
 )
-/** Joins the deck behind a sharing link; the callback gets the deck's id. */
+/** Joins the deck of a sharing link. The callback gets the deck's id. */
 export const addSharedDeckAction = createAction<{ token: string; onComplete: OnResult<DeckId | undefined> }>(
   'decks/addSharedDeck',
 )

@@ -62,7 +62,7 @@ function* loadSharedDeckExampleCardsWorker({
   onComplete(response ? { data: response.data } : { error })
 }
 
-/** The joined deck is in the state before the caller hears of it. */
+/** Updates the state before it calls back. */
 function* addSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof addSharedDeckAction>) {
   const userId = unwrapUndefined(yield* select(selectUserId))
   const { response, error } = yield* callAPI(DeckSharingAPI.addSharedDeck, userId, token)
@@ -100,7 +100,7 @@ function* getCollaboratorsWorker({
   onComplete(error)
 }
 
-/** Whoever has left the deck meanwhile would stay in the list, refused at every attempt. */
+/** Reloads the collaborators after a refused change, since one who has left the deck would stay in the list. */
 function* followRefusedChange(deckId: DeckId, error: Error | undefined) {
   if (checkIsRefusal(error)) yield* put(getCollaboratorsAction({ deckId, onComplete: () => undefined }))
 }

@@ -2,32 +2,33 @@ import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import { createAction } from '@reduxjs/toolkit'
 
 /**
- * What has happened to decks, for features that keep something of their own about them: offline study holds their
- * cards on the device. Such a feature listens with `takeEvery`; the decks neither know of it nor wait for it. No
- * state changes on these actions. Each follows the change in the store and carries the records as they were before
- * it, which the store no longer has.
+ * Events about decks, for features with related data, such as offline study with its downloaded cards. These features
+ * listen with `takeEvery`; the decks do not depend on them. The actions change no state. Each follows its change in the
+ * store, and contains the former records, which the store no longer has.
  */
 
-/** An answer with decks: all of a folder, all outside folders, or those of `ids`, which tells nothing of others. */
+/** Decks were loaded: all of a folder, all outside folders, or only those of `ids`. */
 export const decksLoadedAction = createAction<{
   before: Deck[]
   loaded: Deck[]
   folderId?: FolderId
   ids?: DeckId[]
 }>('decks/events/decksLoaded')
-/** An answer about one deck, which may list others of its tree. `before` is missing when it was not known. */
+/** A deck was loaded, perhaps with others of its tree. `before` is undefined if the deck was unknown. */
 export const deckLoadedAction = createAction<{ deckId: DeckId; before?: Deck; loaded: Deck[] }>(
   'decks/events/deckLoaded',
 )
-/** These decks were asked for without a connection, so their counters can only come from the device. */
+/** These decks were requested offline, so their counters must come from the device. */
 export const decksShownOfflineAction = createAction<{ decks: Deck[] }>('decks/events/decksShownOffline')
-/** The roots are the top decks of the trees that it left and joined; a deck that joined none has no new one. */
+/**
+ * The roots are the top decks of the trees that the deck has left and joined. `newRoot` is undefined if it joined none.
+ */
 export const deckMovedAction = createAction<{ deck: Deck; formerRoot?: Deck; newRoot?: Deck }>(
   'decks/events/deckMoved',
 )
-/** Deleted, archived or left, with all that was nested in them. */
+/** Decks were deleted, archived or left, with their nested ones. */
 export const decksRemovedAction = createAction<{ decks: Deck[] }>('decks/events/decksRemoved')
-/** Notes or cards changed; or, with a new schedule or none, every card of the deck. */
+/** Notes or cards have changed. With `isEveryCardAffected` all cards of the deck have a new schedule or none. */
 export const deckCardsChangedAction = createAction<{ deckId: DeckId; isEveryCardAffected: boolean }>(
   'decks/events/deckCardsChanged',
 )

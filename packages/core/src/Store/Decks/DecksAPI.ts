@@ -23,7 +23,7 @@ const updateDeck = (deckId: DeckId, deck: Record<string, unknown>) =>
     shouldShowAlertIfFailed: true,
   })
 
-/** Decks, their trees, the archive and the jobs on them. */
+/** Requests for decks, their trees, the archive and background jobs. */
 export const DecksAPI = {
   createDeck: (
     name: string,
@@ -46,7 +46,7 @@ export const DecksAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  /** Without `ids` all decks of the folder, or all that lie in none. */
+  /** Without `ids`, all decks of the folder or all outside folders. */
   getDecks: (ids?: DeckId[], folderId?: FolderId) =>
     fetchInternalAuthorized({
       path: createPath('decks', { deck_ids: ids, folder_id: folderId }),
@@ -58,7 +58,7 @@ export const DecksAPI = {
   getDeck: (deckId: DeckId) =>
     fetchInternalAuthorized({ path: `decks/${deckId}`, requestInit: GET, schema: DecksDataSchema }),
 
-  /** With `isArchived` the service refuses a deck that another device has brought back. */
+  /** With `isArchived` the service refuses to delete a deck that was restored on another device. */
   deleteDeck: (deckId: DeckId, { isSilent = false, isArchived = false } = {}) =>
     fetchInternalAuthorized({
       path: createPath(`decks/${deckId}`, { archived: isArchived || undefined }),
@@ -66,7 +66,7 @@ export const DecksAPI = {
       shouldShowAlertIfFailed: !isSilent,
     }),
 
-  /** Takes the changed fields by their names on the wire. */
+  /** Expects the changed fields in snake_case. */
   updateDeck,
 
   duplicateDeck: (
@@ -92,7 +92,7 @@ export const DecksAPI = {
   updateAlgorithmPreset: (deckId: DeckId, algorithm_preset: AlgorithmPreset) =>
     updateDeck(deckId, { algorithm_preset }),
 
-  /** To the top level without a parent and a folder. */
+  /** Without a parent and a folder, moves the deck to the top level. */
   moveDeck: (deck_id: DeckId, parent_deck_id?: DeckId, folder_id?: FolderId) =>
     fetchInternalAuthorized({
       path: createPath('decks/move_deck', { deck_id, parent_deck_id, folder_id }),

@@ -20,7 +20,7 @@ import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
 export const loadDecksAction = createAction<
   { ids?: DeckId[]; folderId?: FolderId; onComplete?: OnError } | undefined
 >('decks/loadDecks')
-/** The callback gets nothing when the device is offline. */
+/** Offline, the callback gets no data. */
 export const loadDeckAction = createAction<{
   deckId: DeckId
   onComplete?: (result?: Result<Deck>) => void
@@ -36,7 +36,7 @@ export const createDeckAction = createAction<{
   state?: DeckState
   onComplete: OnResult<Deck>
 }>('decks/createDeck')
-/** `params` are the changed fields by their names on the wire. A silent change does not block the screen. */
+/** `params` are the changed fields in snake_case. A silent change does not block the screen. */
 export const updateDeckAction = createAction<{
   deckId: DeckId
   params: Record<string, unknown>
@@ -69,16 +69,16 @@ export const updateAlgorithmPresetAction = createAction<{
 export const resetDeckProgressAction = createAction<{ deckId: DeckId; onComplete: OnError }>(
   'decks/resetDeckProgress',
 )
-/** To the top level without a parent and a folder. */
+/** Without a parent and a folder, moves the deck to the top level. */
 export const moveDeckAction = createAction<{
   deckId: DeckId
   newParentId?: DeckId
   folderId?: FolderId
   onComplete: OnError
 }>('decks/moveDeck')
-/** Positions among the root decks outside folders. */
+/** Indices among the root decks outside folders. */
 export const reorderDecksAction = createAction<{ fromIndex: number; toIndex: number }>('decks/reorderDecks')
-/** Makes a draft a deck like the others. */
+/** Turns a draft into a normal deck. */
 export const activateDeckAction = createAction<{ deckId: DeckId; onComplete: OnError }>('decks/activateDeck')
 export const archiveDeckAction = createAction<{ deckId: DeckId; onComplete: OnError }>('decks/archiveDeck')
 export const restoreArchivedDeckAction = createAction<{ deckId: DeckId; onComplete: OnError }>(
@@ -115,7 +115,7 @@ export const moveDeckSucceededAction = createAction<{ hierarchy: DecksHierarchy;
 export const reorderDecksHierarchyAction = createAction<{ hierarchy: DecksHierarchy }>(
   'decks/reorderDecksHierarchy',
 )
-/** The decks whose rows show what is in them. */
+/** The decks whose nested decks are visible. */
 export const setExpandedDeckIdsAction = createAction<(ids: DeckId[]) => DeckId[]>('decks/setExpandedDeckIds')
 export const loadLightHierarchySucceededAction = createAction<LightHierarchy>(
   'decks/loadLightHierarchySucceeded',
@@ -131,7 +131,7 @@ export const reorderLightHierarchyAction = createAction<{
 }>('decks/reorderLightHierarchy')
 export const deleteFolderFromDecksStateAction = createAction<FolderId>('decks/deleteFolderFromDecksState')
 
-/** Whoever starts a job on a deck adds it; polling follows it to its end. */
+/** Add each new job here; polling then follows it to its end. */
 export const addOrUpdatePollingDeckStateAction = createAction<PollingDeckState>(
   'decks/addOrUpdatePollingDeckState',
 )
@@ -149,7 +149,7 @@ export type OfflineDeckCounters = Partial<
 >
 export type OfflineDeckProgress = {
   deckId: DeckId
-  /** The deck of the answered card: the studied one or one nested in it. */
+  /** The answered card's deck: the studied one or a nested one. */
   cardDeckId?: DeckId
   params: OfflineDeckCounters
   nextCardAppearsAt?: number | null

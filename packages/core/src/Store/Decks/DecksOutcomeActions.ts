@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit'
 
-/** Tell other coroutines how a request ended. No state changes on them. */
+/** Tell other sagas how a request ended. They change no state. */
 
 export const createDeckFailedAction = createAction('decks/createDeckFailed')
 export const loadDeckFailedAction = createAction<Error>('decks/loadDeckFailed')

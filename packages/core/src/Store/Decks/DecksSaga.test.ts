@@ -142,7 +142,7 @@ test('a nested deck that is opened first, by its address, brings the decks above
 
   await store.perform(loadDeckAction, { deckId: nestedId })
   await store.waitUntil(state => selectRootDeck(getDeck(nestedId))(state)?.id === rootId)
-  // Where a deck can be moved to.
+  // The light tree, which lists the places for moving a deck.
   expect(selectLightHierarchy(store.getState()).decks.map(({ name }) => name)).toEqual(['Elsewhere', 'Root'])
 })
 
@@ -259,7 +259,7 @@ test('a job is followed until the service has done it, also past a failed questi
 test('a job of another device is followed to its end', async () => {
   const deckId = await createDeck('Imported')
   const { id } = store.getState().auth.user ?? {}
-  // No runner takes it up, so it lasts as long as the test wants.
+  // No runner processes this job, so it lasts as long as the test needs.
   service.db
     .prepare(`
       INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
@@ -349,7 +349,7 @@ test('whoever asked for a copy that could not be made hears of it, and of no "0 
       VALUES ('duplicate_deck', ?, ?, 'duplicating', 'failed', 'null', 0, 1)`)
     .run(Number(store.getState().auth.user?.id), deckId)
   store.dispatch(addOrUpdatePollingDeckStateAction({ deckId, state: DeckState.duplicating }))
-  // Another tab asks first.
+  // Another tab polls first.
   await service.request('GET', 'decks/polling', { token: store.getState().auth.token })
   const { shown, disconnect } = recordAlerts()
   Toast.show = jest.fn()
@@ -375,7 +375,7 @@ test('a generation that makes no new card for a while is over only when the serv
   Toast.show = undefined
   const count = selectAIStreamNotes(store.getState()).length
   expect(selectPendingAiStreamToast(store.getState())).toEqual({ deckId: stream.deckId, count })
-  // The deck may be open already: it gets the cards that came after the first ones.
+  // The deck may already be open, and needs the cards that were generated after the first ones.
   await store.waitUntil(state => selectDeck(stream.deckId)(state)?.totalCardsCount === count)
   await startGeneration()
   expect(selectPendingAiStreamToast(store.getState())).toBeNull()

@@ -39,7 +39,7 @@ import { loadDecksWorker, loadDeckWorker, loadLightHierarchyWorker } from './Wor
 import { moveDeckWorker, reorderDecksWorker } from './Workers/moveWorkers'
 import { deckPollingWatcher, followFoundJobs } from './Workers/pollingWorkers'
 
-/** A list that is loaded again answers the older question too. Single decks are each asked for by somebody. */
+/** Reloading a list cancels its earlier load. Single decks have no key, since each request has its own caller. */
 const getLoadedList = ({ payload }: ReturnType<typeof loadDecksAction>) =>
   payload?.ids ? undefined : String(payload?.folderId ?? 'outside folders')
 

@@ -12,7 +12,7 @@ const selectFolderEntries = (state: AppState) => state.decks.folders
 const selectPlace = (state: AppState, folderId: FolderId | null | undefined) =>
   typeof folderId === 'number' ? (selectFolderEntries(state)[folderId] ?? EMPTY_FOLDERS_DATA) : state.decks
 
-/** Those outside folders, nested ones included. For the order in which they are shown see the hierarchy. */
+/** The decks outside folders, including nested ones. For their visible order see the hierarchy. */
 export const selectDecks = (state: AppState) => state.decks.decks
 export const selectDecksContentState = (state: AppState) => state.decks.contentState
 export const selectDecksHierarchy = (state: AppState) => state.decks.hierarchy
@@ -34,7 +34,7 @@ export const selectAllDecks = createSelector([selectDecks, selectFolderEntries],
 
 const selectDecksById = createSelector([selectAllDecks], indexById)
 
-/** The topmost decks outside folders, in the order of the home screen. */
+/** The top decks outside folders, in the order of the home screen. */
 export const selectRootDecks = createSelector([selectDecks, selectDecksHierarchy], (decks, hierarchy) => {
   const decksById = indexById(decks)
   return hierarchy.flatMap(({ id }) => {
@@ -48,7 +48,7 @@ export const selectDeck =
   (state: AppState): Deck | undefined =>
     deckId === undefined ? undefined : selectDecksById(state).get(deckId)
 
-/** The top deck of the tree that holds the deck; the deck itself when there is none above it. */
+/** The top deck of the tree that contains the deck, which may be the deck itself. */
 export const selectRootDeck =
   (deck: Deck | undefined) =>
   (state: AppState): Deck | undefined => {
@@ -62,14 +62,14 @@ export const selectFolderNumberOfDecks = (folderId: FolderId) => (state: AppStat
 export const selectHasFolderDecksEverBeenLoaded = (folderId: FolderId) => (state: AppState) =>
   selectPlace(state, folderId).hasDecksEverBeenLoaded
 
-/** Of the decks in folders too. */
+/** Includes the templates of decks in folders. */
 export const selectAllTemplates = createSelector(
   [selectDecksTemplates, selectFolderEntries],
   (templates, folders) =>
     filterDuplicatesById([...templates, ...Object.values(folders).flatMap(data => data.templates)]),
 )
 
-/** The rows of a folder, or of the decks outside folders. The same list until one of its sources changes. */
+/** The rows of a folder, or of the decks outside folders. Memoised. */
 export const selectDeckHierarchyRenderables = createSelector(
   [
     (state: AppState, folderId?: FolderId) => selectPlace(state, folderId).decks,

@@ -5,7 +5,7 @@ import type { ContentState } from '../Utils/ContentState'
 import type { ArchivedDeck } from './decksSchemas'
 import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
 
-/** The decks of one place, nested ones included, with their trees in the order in which they are shown. */
+/** The decks of a place, including nested ones, and their trees in visible order. */
 export type FolderData = {
   decks: Deck[]
   hierarchy: DecksHierarchy
@@ -13,7 +13,7 @@ export type FolderData = {
   hasDecksEverBeenLoaded: boolean
 }
 
-/** Stands for a folder that was never opened. */
+/** The data of a folder that has not been opened. */
 export const EMPTY_FOLDERS_DATA: FolderData = {
   decks: [],
   hierarchy: [],
@@ -21,15 +21,15 @@ export const EMPTY_FOLDERS_DATA: FolderData = {
   hasDecksEverBeenLoaded: false,
 }
 
-/** `decks`, `hierarchy`, `templates` and `hasDecksEverBeenLoaded` are about the decks that lie in no folder. */
+/** `decks`, `hierarchy`, `templates` and `hasDecksEverBeenLoaded` are for the decks outside folders. */
 export type DecksState = FolderData & {
   folders: Record<FolderId, FolderData>
-  /** Every folder and deck, with names and without counters. */
+  /** All folders and decks, with names but without counters. */
   lightHierarchy: LightHierarchy
   contentState: ContentState
   expandedDeckIds: DeckId[]
   pollingDeckStates: PollingDeckState[]
-  /** True while the service is being asked about these jobs. */
+  /** True while the app polls for these jobs. */
   isPollingDecksStatus: boolean
   pendingAiStreamToast: PendingAiStreamToast | null
   archivedDecks: ArchivedDeck[]

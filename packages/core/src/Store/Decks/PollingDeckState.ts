@@ -1,28 +1,28 @@
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import type { DeckState } from '@core/Models/DeckEnums'
 
-/** A job that the service runs on a deck. There is one record for each deck. */
+/** A background job of the service on a deck. Each deck has at most one. */
 export type PollingDeckState = {
   deckId: DeckId
   /** The kind of job. */
   state: DeckState
   folderId?: FolderId
-  /** Cards or notes that the job is about. */
+  /** The number of cards or notes in the job. */
   totalCount?: number
-  /** For "notes_moving". */
+  /** Only for "notes_moving". */
   processedCount?: number
-  /** For "notes_moving": the name of the deck that the notes go to. */
+  /** Only for "notes_moving": the name of the destination deck. */
   destinationDeckName?: string
-  /** For "bulk_reversing": true when the job takes reversed cards away. */
+  /** Only for "bulk_reversing": true if the job removes reversed cards. */
   areAllNotesReversed?: boolean
-  /** For "ai_notes_generation". */
+  /** Only for "ai_notes_generation". */
   streamId?: string
-  /** Why it has ended early. */
+  /** The reason why it ended early. */
   failure?: { title: string; body: string }
 }
 
-/** Tells how many cards have come in. It goes when they are discarded. */
+/** The toast with the number of new cards. It closes when they are discarded. */
 export const NEW_CARDS_TOAST_ID = 'new_cards'
 
-/** The outcome of a finished generation, until a screen has shown it. */
+/** The result of a finished generation, until a screen has shown it. */
 export type PendingAiStreamToast = { deckId: DeckId; count: number }

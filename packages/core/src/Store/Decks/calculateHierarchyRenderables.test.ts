@@ -7,7 +7,7 @@ const node = (id: DeckId, children: DecksHierarchy = []) => ({ id, rootDeckId: i
 const HIERARCHY = [node(A, [node(B), node(C, [node(D)])]), node(E)]
 const DECKS = ['', 'A', 'B', 'C', 'D', 'E'].map((name, id) => buildDeck({ id, name })).slice(1)
 
-/** "C1*" for a row of deck C, one level deep, that closes its block. */
+/** "C1*" is a row of deck C at level 1 that ends its block. */
 const getRows = (expandedIds: DeckId[], decks = DECKS) =>
   calculateHierarchyRenderables(decks, HIERARCHY, expandedIds).map(
     ({ deck, nestingLevel, isRecursivelyLastChild }) =>

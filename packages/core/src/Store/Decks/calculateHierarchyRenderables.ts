@@ -6,19 +6,19 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 export const DeckHierarchyCollapseState = HierarchyCollapseState
 export type DeckHierarchyCollapseState = HierarchyCollapseState
 
-/** One visible row of a deck list. */
+/** A visible row of a deck list. */
 export type DeckHierarchyRenderable = {
   deck: Deck
   /** 0 for a root deck. */
   nestingLevel: number
   hasChildren: boolean
-  /** The last visible row of its root deck's block. */
+  /** True for the last visible row of its root deck's block. */
   isRecursivelyLastChild: boolean
   rootDeckId: DeckId
   collapseState: DeckHierarchyCollapseState
 }
 
-/** The rows of a tree whose unfolded decks show what is nested in them. */
+/** The visible rows of a tree, including the nested decks of unfolded ones. */
 export function calculateHierarchyRenderables(
   decks: readonly Deck[],
   hierarchy: DecksHierarchy,
@@ -66,6 +66,6 @@ const indexByRoot = weakMapMemoize((hierarchy: DecksHierarchy) => {
   return roots
 })
 
-/** The top node of the tree that holds the deck. */
+/** The root of the tree that contains the deck. */
 export const findRootDeck = (hierarchy: DecksHierarchy, deckId: DeckId | undefined) =>
   deckId === undefined ? undefined : indexByRoot(hierarchy).get(deckId)

@@ -2,7 +2,7 @@ import type { Middleware } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { startDecksPollingAction } from './DecksActions'
 
-/** Whoever starts a job on a deck only has to add it to the state: this makes sure that it is followed. */
+/** Starts polling whenever a job is added to the state. */
 export const deckPollingMiddleware: Middleware<object, Pick<AppState, 'decks'>> = store => next => action => {
   const result = next(action)
   const { pollingDeckStates, isPollingDecksStatus } = store.getState().decks

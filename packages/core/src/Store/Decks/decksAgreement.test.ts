@@ -44,7 +44,7 @@ type Node = { id: DeckId; children?: Node[] }
 const describeTrees = (nodes: readonly Node[]): unknown[] =>
   nodes.map(({ id, children = [] }) => ({ id, nested: describeTrees(children) }))
 
-/** Throws where the lists, the trees and the light tree tell of a deck in different ways. */
+/** Throws if the lists, the trees and the light tree disagree. */
 function checkAgreement({ decks, hierarchy, folders, lightHierarchy }: DecksState) {
   const all = [decks, ...Object.values(folders).map(data => data.decks)].flat()
   const records = new Map(all.map(deck => [deck.id, deck]))
@@ -68,7 +68,7 @@ function checkAgreement({ decks, hierarchy, folders, lightHierarchy }: DecksStat
   }
 }
 
-/** A repeatable row of numbers below `limit`. */
+/** Repeatable random numbers below `limit`. */
 function createDice(seed: number) {
   let state = seed
   return (limit: number) => {
@@ -89,7 +89,7 @@ test.each([1, 2, 3, 4, 5])(
     let checked: DecksState | undefined
     const unsubscribe = store.store.subscribe(() => {
       const { decks } = store.getState()
-      // Most actions change nothing here, and the check is slow.
+      // Skipped if nothing has changed, since the check is slow.
       if (decks === checked) return
       checked = decks
       try {

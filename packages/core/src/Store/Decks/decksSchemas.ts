@@ -6,7 +6,7 @@ import { array, boolean, type Infer, nullable, number, optional, string, type } 
 export const ArchivedDeckSchema = type({
   id: DeckIdSchema,
   name: string(),
-  /** They are deleted with it. */
+  /** Deleted together with the deck. */
   nestedDeckNames: array(string()),
   algorithmPreset: enumOf(AlgorithmPreset),
   folderId: nullable(FolderIdSchema),
@@ -18,12 +18,12 @@ export const ArchivedDeckSchema = type({
 export type ArchivedDeck = Infer<typeof ArchivedDeckSchema>
 export const ArchivedDecksAPIResponseSchema = type({ decks: array(ArchivedDeckSchema) })
 
-/** The decks on which the service is still at work. */
+/** The decks with running jobs. */
 export const DecksPollingAPIResponseSchema = array(
   type({
     id: DeckIdSchema,
     state: enumOf(DeckState),
-    /** A failed job is listed for a while, so that each device and tab hears of it. */
+    /** Ended jobs stay in the list for a while, so that all devices and tabs learn of them. */
     isEnded: optional(boolean()),
     counters: nullable(NotesCountersSchema),
     folderId: optional(nullable(FolderIdSchema)),

@@ -5,7 +5,7 @@ import type { ValueOf } from '@core/Models/enumOf'
 export const CPDType = { maxCardsPerDay: 'max_cards_per_day', newCardsPerDay: 'new_cards_per_day' } as const
 export type CPDType = ValueOf<typeof CPDType>
 
-/** A deck's daily limits with one of them changed; both are always sent. */
+/** A deck's daily limits with one changed. The service needs both. */
 export function getCPDConfiguration(
   { configuration: { maxCards, newCards } }: { configuration: DeckConfiguration },
   cardsPerDay: number | null,

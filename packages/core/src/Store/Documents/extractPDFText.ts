@@ -18,7 +18,7 @@ export class ExtractPDFTextError extends Error {
   override readonly name = 'ExtractPDFTextError'
   constructor(
     readonly reason: ExtractPDFTextErrorReason,
-    /** What the service says about it, in the user's language. */
+    /** The service's explanation in the user's language. */
     readonly serverMessage?: string,
   ) {
     super(`ExtractPDFTextError: ${reason}`)
@@ -27,10 +27,7 @@ export class ExtractPDFTextError extends Error {
 
 type Document = { uri: string; name: string; pageIndices: readonly number[] }
 
-/**
- * The text of some pages. The file goes straight to the service: it may take minutes, and neither its time limit nor
- * its repetitions are those of other requests.
- */
+/** The text of the selected pages. Sent without the usual time limit and retries, since it may take minutes. */
 export async function extractPDFText({ uri, name, pageIndices }: Document): Promise<string> {
   const form = new FormData()
   await appendFile(form, { uri, name, type: 'application/pdf' }, 'file')

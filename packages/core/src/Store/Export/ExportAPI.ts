@@ -10,7 +10,7 @@ export type CsvExport = Infer<typeof ExportDeckAsCsvAPIResponseSchema>
 export const ExportDeckStatusAPIResponseSchema = type({ id: number(), state: string(), file: string() })
 export const ExportDeckAsOFCAPIResponseSchema = object({ deck_export_id: number() })
 
-/** Decks as files, by e-mail or to download. */
+/** Requests to export decks, by e-mail or as a download. */
 export const ExportAPI = {
   exportDeckAsOFC: (deck_id: DeckId, email: string, include_progress: boolean) =>
     fetchInternalAuthorized({

@@ -29,7 +29,7 @@ function* getExportDeckStatusWorker({
   onComplete(error)
 }
 
-/** The file behind the answer's address is the caller's to download. */
+/** The caller downloads the file at the returned address. */
 function* exportDeckAsCsvWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof exportDeckAsCsvAction>) {

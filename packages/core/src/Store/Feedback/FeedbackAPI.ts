@@ -5,7 +5,7 @@ export type FeedbackType = 'not_at_all' | 'its_okay' | 'a_lot' | 'love_it'
 
 export type Feedback = {
   feedbackType: FeedbackType
-  /** What it is about, for the service. */
+  /** The subject of the feedback. */
   prefix?: string
   text?: string
   isSilent?: boolean

@@ -13,7 +13,7 @@ const putFolder = (folderId: FolderId, body: unknown) => ({
 })
 
 export const FoldersAPI = {
-  /** Without an id it makes a new folder. */
+  /** Without an id it creates a folder. */
   createOrUpdateFolder: (
     name: string,
     color: FolderColor,
@@ -46,7 +46,7 @@ export const FoldersAPI = {
       schema: FolderSchema,
     }),
 
-  /** Without "isWithDecks" the service refuses a folder that holds any. */
+  /** Without `isWithDecks` the service refuses to delete a folder that contains decks. */
   deleteFolder: (folderId: FolderId, isWithDecks = false) =>
     fetchInternalAuthorized({
       path: createPath(`folders/${folderId}`, { with_decks: isWithDecks || undefined }),

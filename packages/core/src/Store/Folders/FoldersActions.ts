@@ -11,13 +11,13 @@ export const loadFoldersAction = createAction('folders/loadFolders')
 export const loadFolderAction = createAction<{ folderId: FolderId; onComplete?: OnFolder }>(
   'folders/loadFolder',
 )
-/** Without an id it makes a new folder. */
+/** Without an id it creates a folder. */
 export const createOrUpdateFolderAction = createAction<
   Omit<Folder, 'id'> & { folderId?: FolderId; onComplete: OnFolder }
 >('folders/createOrUpdateFolder')
 export const deleteFolderAction = createAction<{
   folderId: FolderId
-  /** The user knows that the decks go too. */
+  /** True if the user has confirmed that the decks are deleted too. */
   isWithDecks: boolean
   onComplete?: OnError
 }>('folders/deleteFolder')

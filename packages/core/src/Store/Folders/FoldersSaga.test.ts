@@ -90,7 +90,7 @@ test('folders that were deleted elsewhere go when the service refuses a change o
 
   const refused = await store.perform(createOrUpdateFolderAction, { ...gone, folderId: gone.id, name: 'New' })
   expect(refused).toMatchObject({ error: { status: 404 } })
-  // The folders and the tree come with two answers.
+  // The folders and the tree come in two answers.
   await store.waitUntil(() =>
     [getNames(), getLightNames()].every(names => !names.includes('Gone') && !names.includes('Also gone')),
   )

@@ -93,14 +93,14 @@ function* assignDecksToFolderWorker({ payload }: ReturnType<typeof assignDecksTo
     yield* put(loadFolderAction({ folderId }))
     yield* put(loadDecksAction())
     for (const deckId of deckIds) yield* put(moveDeckInLightHierarchyAction({ deckId, folderId }))
-    // Of decks nested in one another the service moves only the topmost.
+    // Reloaded, since the service moves only the topmost of several nested decks.
     yield* put(loadLightHierarchyAction())
   }
   onComplete(error)
   yield* followRefusal(error)
 }
 
-/** The new order shows at once and is taken back when the service refuses it. */
+/** Shows the new order at once, and restores the saved one if the service refuses it. */
 function* reorderFoldersWorker({ payload }: ReturnType<typeof reorderFoldersAction>) {
   const { fromIndex, toIndex, onComplete } = payload
   const oldOrder = yield* select(selectFolders)
@@ -111,7 +111,7 @@ function* reorderFoldersWorker({ payload }: ReturnType<typeof reorderFoldersActi
   if (error) {
     yield* put(reorderFoldersListAction({ folders: oldOrder }))
     Alert.showError(error)
-    // The old order may itself be one that never reached the service.
+    // Loaded from the service, since the previous order may not have been saved either.
     yield* put(loadFoldersAction())
   } else {
     yield* put(reorderLightHierarchyAction({ orderedFolderIds }))

@@ -24,7 +24,7 @@ type FoldersState = {
 
 export const FOLDERS_INITIAL_STATE: FoldersState = { folders: [], contentState: LOADING_CONTENT_STATE }
 
-/** Gives false when the folder is not in the list. */
+/** Returns false if the folder is not in the list. */
 function replaceFolder(folders: Folder[], folder: Folder): boolean {
   const index = folders.findIndex(({ id }) => id === folder.id)
   if (index === -1) return false

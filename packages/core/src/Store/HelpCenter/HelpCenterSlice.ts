@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import type { HelpCenterGuide } from './HelpCenterAPI'
 
-/** Kept on the device, so that the help centre has something to show at once. */
+/** Persisted, so that the help centre opens with content. */
 const slice = createSlice({
   name: 'helpCenter',
   initialState: { featuredGuides: [] as HelpCenterGuide[] },

@@ -5,7 +5,7 @@ import { useLoadedData } from '../Utils/useLoadedData'
 import { HelpCenterAPI } from './HelpCenterAPI'
 import { featuredGuidesLoadedAction, selectFeaturedGuides } from './HelpCenterSlice'
 
-/** Those of the last visit, until the new ones are there. */
+/** Shows the guides of the last visit until the new ones have loaded. */
 export function useFeaturedGuides() {
   const dispatch = useAppDispatch()
   const guides = useAppSelector(selectFeaturedGuides)

@@ -4,7 +4,7 @@ import { withBody } from '@core/API/withBody'
 import { getBase64FromAnyFile } from '@core/Services/Files/getBase64FromAnyFile'
 import { array, type Infer, number, type } from 'superstruct'
 
-/** Fractions of the picture's width and height. */
+/** In fractions of the picture's width and height. */
 const IORectSchema = type({ x: number(), y: number(), width: number(), height: number() })
 export type IORect = Infer<typeof IORectSchema>
 
@@ -13,7 +13,7 @@ const AIImageOcclusionAPIResponseSchema = type({ rects: array(IORectSchema) })
 const DATA_URI_PREFIX = /^data:[^,]*,/
 
 export const ImageOcclusionAPI = {
-  /** The labels in a picture: one at an address, picked from the device, or a data URI. */
+  /** Detects the labels of a picture, given by its address, as a picked file or as a data URI. */
   async detectMasks(image: string) {
     let base64: string
     try {

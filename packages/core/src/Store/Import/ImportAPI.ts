@@ -16,7 +16,7 @@ export const DeckImportUploadUrlAPIResponseSchema = type({
   expires_at: string(),
 })
 
-/** Deck files on their way to the service. */
+/** Requests to import deck files. */
 export const ImportAPI = {
   getDeckImportUploadUrl: (original_filename: string) =>
     fetchInternalAuthorized({
@@ -25,7 +25,7 @@ export const ImportAPI = {
       schema: DeckImportUploadUrlAPIResponseSchema,
     }),
 
-  /** The newest first, whatever order the deck is shown in. */
+  /** Newest first, independent of the deck's order. */
   getNewestNotes: (deck_id: DeckId, limit: number) =>
     fetchInternalAuthorized({
       path: createPath('notes', { deck_id, limit, sort_by: 'created_at', order: 'DESC' }),
@@ -33,7 +33,7 @@ export const ImportAPI = {
       schema: NotesAPIResponseSchema,
     }),
 
-  /** An upload serves one import: when the answer is lost, the repetition gets it again. */
+  /** Each upload allows one import. A repeated request gets the same answer, so a lost one does no harm. */
   finalizeDeckImport: (deck_import_token: string, folder_id?: FolderId) =>
     fetchInternalAuthorized({
       path: 'deck_imports',

@@ -29,7 +29,7 @@ import { uploadDeckFile } from './uploadDeckFile'
 const MAX_UPLOAD_MB_SIZE = 500
 const MB = 1024 * 1024
 
-/** How much has been sent is told from outside the coroutines. */
+/** Upload progress is reported from outside the sagas. */
 const UPLOAD_DECK_CHANNEL = channel<UnknownAction>(buffers.expanding())
 
 const transfers = new Map<UploadingDeck['jobId'], AbortController>()
@@ -41,9 +41,9 @@ async function checkIsTooBig({ uri, size }: DeckFile) {
   return info.exists && info.size > MAX_UPLOAD_MB_SIZE * MB
 }
 
-/** The service's own words are in the title, those of anything else in the message. */
+/** The service puts its explanation in the title, other errors in the message. */
 const getMessage = (error: unknown) => {
-  // How a platform words a broken connection is not meant for people.
+  // Platform messages about a lost connection are not meant for users.
   if (error instanceof TypeError) return undefined
   if (isAPIError(error) && error.title) return error.title
   return error instanceof Error ? error.message : undefined
@@ -72,7 +72,7 @@ function* performUploadDeck({ payload: { file, folderId, location } }: ReturnTyp
   } catch (error) {
     if (!signal.aborted) yield* fail(UploadDeckFailReason.unknown, getMessage(error))
   } finally {
-    // A file that is still on its way when its user signs out goes no further.
+    // Cancels the uploads of a user who signs out.
     transfers.get(jobId)?.abort()
     transfers.delete(jobId)
   }
@@ -95,7 +95,7 @@ function* finish({ jobId, folderId }: Pick<UploadingDeck, 'jobId' | 'folderId'>,
   yield* put(uploadDeckFinishedAction({ decksData, jobId }))
 }
 
-/** The service was already reading the file when its user changed their mind. */
+/** Deletes the deck if the user cancelled while the service was already importing the file. */
 function* discard({ decks: [deck] }: DecksData) {
   if (deck) yield* put(deleteDeckAction({ deckId: deck.id, isSilent: true, onComplete: () => undefined }))
 }

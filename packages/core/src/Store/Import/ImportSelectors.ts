@@ -3,7 +3,7 @@ import type { AppState } from '../AppState'
 
 export const selectUploadingDecks = (state: AppState) => state.import.uploadingDecks
 export const selectIsUploadingDecks = (state: AppState) => selectUploadingDecks(state).length > 0
-/** Those that could not be sent wait for the user alone. */
+/** Ignores failed uploads, which wait for the user. */
 export const selectIsSendingDecks = (state: AppState) =>
   selectUploadingDecks(state).some(({ failure }) => !failure)
 export const selectIsUploadingDecksInFolder = (state: AppState, folderId: FolderId | undefined) =>

@@ -4,17 +4,17 @@ import type { ValueOf } from '@core/Models/enumOf'
 export const UploadDeckFailReason = { tooBig: 'tooBig', unknown: 'unknown' } as const
 export type UploadDeckFailReason = ValueOf<typeof UploadDeckFailReason>
 
-/** As it was picked or dropped. */
+/** The file as picked or dropped. */
 export type DeckFile = { uri: string; name: string; size?: number }
 
-/** A deck file on its way to the service. It stays after a failure, until it is tried again or taken away. */
+/** A deck file during its upload. A failed one stays until the user retries or removes it. */
 export type UploadingDeck = {
-  /** A number of its own for each upload, from its start on. */
+  /** A unique number for each upload. */
   jobId: number
   file: DeckFile
   fileName: string
   folderId?: FolderId
-  /** Where in the app the upload was started. */
+  /** Where in the app the upload started. */
   location: string
   /** From 0 to 1. */
   progress: number

@@ -3,7 +3,7 @@ import type { Middleware } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { uploadDeckFailedAction, uploadDeckFinishedAction } from './ImportActions'
 
-/** Tells analytics how the upload of a deck file ended. */
+/** Reports the result of uploads to analytics. */
 export const reportUploadsMiddleware: Middleware<object, Pick<AppState, 'import'>> =
   store => next => action => {
     const analytics = AppAnalytics.getInstance()

@@ -19,7 +19,7 @@ type Upload = {
 
 const toFormFile = ({ uri, name }: DeckFile) => ({ uri, name, type: 'application/zip' })
 
-/** The file and the wish for its import in one request, for services without a place of their own for files. */
+/** Sends the file and the import request together, for services without separate file storage. */
 const sendDirectly = ({ file, folderId, ...transfer }: Upload) =>
   sendForm({
     path: createPath('deck_imports', { folder_id: folderId }),
@@ -29,7 +29,7 @@ const sendDirectly = ({ file, folderId, ...transfer }: Upload) =>
     ...transfer,
   })
 
-/** Sends a deck file and asks for its import. Answers the decks that it becomes. */
+/** Uploads a deck file and requests its import. Returns the resulting decks. */
 export async function uploadDeckFile(upload: Upload): Promise<APIResult<DecksData>> {
   const { file, folderId, signal, onProgress } = upload
   if (!RemoteConfig.getBooleanOrDefault('isPresignedUploadEnabled', true)) return sendDirectly(upload)

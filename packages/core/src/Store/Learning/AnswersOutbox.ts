@@ -15,11 +15,11 @@ import { StoreRegistry } from '../Utils/StoreRegistry'
 import { LearningAPI } from './LearningAPI'
 import { type ReviewedCard, ReviewedCardSchema } from './learningSchemas'
 
-/** Unsent grades that are kept elsewhere: offline study has them in the database of its cards. */
+/** Unsent grades in another place: offline study keeps them in its card database. */
 type AnswersTable = {
   /**
-   * Sends the grades given before a time, in unix seconds, or all. False while they have to wait: no younger grade
-   * may reach the service before them.
+   * Sends the grades before a time in unix seconds, or all. Returns false while they must wait, and then no later grade
+   * may be sent either.
    */
   send: (before?: number) => Promise<boolean>
 }
@@ -29,7 +29,7 @@ let table: AnswersTable | undefined
 type UnsentAnswer = Infer<typeof UnsentAnswerSchema>
 
 const UnsentAnswerSchema = type({
-  /** Whose grade it is: it waits on the device until this user is signed in again. */
+  /** The user of the grade. It waits on the device until this user signs in again. */
   userId: number(),
   reviewedCard: ReviewedCardSchema,
   deckId: number(),
@@ -37,16 +37,16 @@ const UnsentAnswerSchema = type({
   answeredAt: string(),
 })
 
-/** Milliseconds between attempts to send what the service did not take. */
+/** Milliseconds between attempts to send the remaining grades. */
 export const PAUSE_BETWEEN_ATTEMPTS = 15_000
 
-/** Session over, too slow, too many requests: the answer itself is fine. */
+/** Expired session, timeout or too many requests: the grade itself is valid and can be sent again. */
 const PASSING_STATUSES = [401, 408, 429]
 
-/** Earlier versions named no user, and deleted the grades at a sign-out: they are of whoever is signed in. */
+/** Earlier versions stored no user and deleted grades at the sign-out, so these belong to the current user. */
 const withUser = (answer: unknown) => ({ userId: SessionIdentity.getCurrent().userId, ...Object(answer) })
 
-/** Those of every user. A damaged entry must neither keep the others from being sent nor new ones from being kept. */
+/** The grades of all users. A damaged entry must not stop the others from being sent or new ones from being stored. */
 function readAll(): UnsentAnswer[] {
   try {
     const answers: unknown = JSON.parse(SyncStorage.get(SyncStorageKey.UnsentAnswers) ?? '[]')
@@ -61,7 +61,7 @@ function readAll(): UnsentAnswer[] {
 
 const checkIsOwn = ({ userId }: UnsentAnswer) => userId === SessionIdentity.getCurrent().userId
 
-/** Those of whoever is signed in. */
+/** The grades of the current user. */
 const read = () => readAll().filter(checkIsOwn)
 
 const write = (answers: readonly UnsentAnswer[]) =>
@@ -73,7 +73,7 @@ function remove(answer: UnsentAnswer) {
   if (index >= 0) write(answers.toSpliced(index, 1))
 }
 
-/** Without a connection, a status comes from somewhere else, such as the sign-in page of a public network. */
+/** Offline, a status comes from something else, such as the sign-in page of a public network. */
 const checkIsRefused = (error: Error) =>
   InternetStateManager.getInstance().isConnected() &&
   checkIsRefusal(error) &&
@@ -91,7 +91,10 @@ async function post({ reviewedCard, deckId, learnStartTimestamp, answeredAt }: U
 }
 
 let isSending = false
-/** Callers of `send`: each waits for the answer that was the latest one then, or without any for the table's grades. */
+/**
+ * Pending calls of `send`. Each waits for the grade that was the latest at its time, or for the table's grades if there
+ * was none.
+ */
 let waiting: { answer: UnsentAnswer | undefined; resolve: () => void }[] = []
 
 function settle(checkIsSettled: (answer: UnsentAnswer | undefined) => boolean) {
@@ -110,18 +113,19 @@ async function sendAll() {
     for (let answer = read()[0]; answer; answer = read()[kept]) {
       const sent = answer
       if (table && !(await table.send(Number(sent.answeredAt)))) return
-      // Somebody else may have signed in meanwhile.
+      // Another user may have signed in meanwhile.
       if (!checkIsOwn(sent)) return
       const error = await post(sent)
       if (error && !checkIsRefused(error)) {
-        // No answer at all: the others would fare no better.
+        // There is no connection, so the other grades would fail too.
         if (!isAPIError(error)) return
         kept += 1
         continue
       }
       remove(sent)
       if (error && !checkIsMissing(error)) Alert.showError(error)
-      // A card that is gone needs no grade. The whole deck may be gone, and the user still studies it.
+      // Grades for deleted cards are dropped. The deck is reloaded, since it may have been deleted while the user
+      // studies it.
       if (error && checkIsMissing(error) && !incompleteDeckIds.has(sent.deckId)) {
         incompleteDeckIds.add(sent.deckId)
         StoreRegistry.getStore().dispatch(loadDeckAction({ deckId: sent.deckId }))
@@ -136,11 +140,11 @@ async function sendAll() {
 }
 
 /**
- * Grades on their way to the service, in the order in which they were given. They are kept on the device until the
- * service has them, so that neither a lost connection nor a sign-out nor the end of the app loses one.
+ * Sends grades to the service in their original order. They stay on the device until the service has them, so that none
+ * is lost by a broken connection, a sign-out or a restart.
  */
 export const AnswersOutbox = {
-  /** From now on `send` covers these grades too, all of them in the order in which they were given. */
+  /** Adds another source of grades. `send` then sends all grades in their original order. */
   join(answersTable: AnswersTable) {
     table = answersTable
   },
@@ -152,19 +156,19 @@ export const AnswersOutbox = {
     this.send()
   },
 
-  /** A guest's cards move into the account that the guest signs in to, and the grades follow them. */
+  /** A guest's cards move to the account at the sign-in, and these grades with them. */
   handOver(guestId: number, accountId: number) {
     const answers = readAll()
     if (!answers.some(({ userId }) => userId === guestId)) return
     write(answers.map(answer => (answer.userId === guestId ? { ...answer, userId: accountId } : answer)))
   },
 
-  /** The account is deleted. */
+  /** Drops the grades of a deleted account. */
   forget(formerUserId: number) {
     write(readAll().filter(({ userId }) => userId !== formerUserId))
   },
 
-  /** Resolves when the answers given so far have been sent or have failed to be. More may follow them by then. */
+  /** Resolves when all grades so far were sent or have failed. New ones may have been added by then. */
   async send(): Promise<void> {
     const answer = read().at(-1)
     if (!answer && !table) return
@@ -176,7 +180,7 @@ export const AnswersOutbox = {
   getDeckIds: () => [...new Set(read().map(({ deckId }) => deckId))],
   getReviewedCards: () => read().map(({ reviewedCard }) => reviewedCard),
 
-  /** Whether answers are waiting: any, or those of one session. */
+  /** Whether any grades are waiting, in total or for one session. */
   checkHasAnswers: (session?: { deckId: DeckId; learnStartTimestamp: number }) =>
     read().some(
       ({ deckId, learnStartTimestamp }) =>

@@ -2,7 +2,7 @@ import { DateService } from '@core/Services/Dates/DateService'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** The user's local day. */
+/** One key for each local day. */
 const getKey = () => DateService.format('DD-MM-YYYY')
 
 const getToday = (key: SyncStorageKey) => SyncStorage.getRecordNumber(key, getKey())
@@ -10,7 +10,7 @@ const incrementToday = (key: SyncStorageKey) => SyncStorage.setRecordNumber(key,
 
 const getTotal = (key: SyncStorageKey) => SyncStorage.getNumber(key) || 0
 
-/** How much the user has done with cards on this device, for analytics and reminders. */
+/** Counts the user's studied cards on this device, for analytics and reminders. */
 export const CardsCounter = {
   getCardsLearnedToday: () => getToday(SyncStorageKey.TotalCardsLearnedPerDay),
   getTotalCardsLearned: () => getTotal(SyncStorageKey.TotalCardsLearned),

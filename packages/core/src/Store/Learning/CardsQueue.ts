@@ -11,31 +11,31 @@ import {
 } from './learningSchemas'
 
 export const LOAD_AHEAD_CARDS_LIMIT = 7
-/** With fewer cards left than this the next ones are asked for. */
+/** When fewer cards are left, the next ones load. */
 const NUMBER_OF_CARDS_BEFORE_LOAD_MORE = 4
 
 type ServedCard = Pick<ReviewedCard, 'cardId' | 'nextReviewAt'>
-/** `lateCards` are those whose grades the service may not have had yet when it made the batch. */
+/** `lateCards` are cards whose grades the service may not have received before it made the batch. */
 export type BatchResult = APIResult<CardsBatch> & { lateCards: readonly ServedCard[] }
 type LoadBatch = (options: { isSilent: boolean }) => Promise<BatchResult>
 
-/** What is left to study: new, learning and graduated cards together. */
+/** The number of cards left: new, learning and graduated ones. */
 const calculateTopCountersHackCounter = (topCounters: CardsBatch['topCounters']) =>
   (topCounters ?? []).slice(0, 3).reduce((sum, count) => sum + count, 0)
 
 /**
- * The cards ahead of one session, from a first batch on. While it holds any, the next card is there at once, and
- * more are loaded behind it. After a change of the cards a new queue takes its place: what still arrives for the
- * old one is lost with it.
+ * The next cards of a session, starting with a first batch. While there are any, the next card appears at once and more
+ * load in the background. After a change of the cards a new queue replaces this one, and pending answers for the old
+ * one are lost with it.
  */
 export class CardsQueue {
   private cards: QueuedCard[] = []
   private topCountersHackCounter = 0
   private isUndoActionAvailable = false
-  /** Each answered card with the times under which it was served: it may come back only with another one. */
+  /** The graded cards, with the due dates that they were served with. A card may only return with another date. */
   private readonly reviewedCardsMap = new Map<string, (number | null)[]>()
   private refill: Promise<Error | undefined> | undefined
-  /** The service had no card beyond those of its latest batch. */
+  /** True if the service had no more cards after its latest batch. */
   private isComplete = false
 
   constructor(
@@ -52,7 +52,7 @@ export class CardsQueue {
     for (const entry of cards) {
       const { id, nextReviewAt } = entry.card
       const isQueued = this.cards.some(({ card }) => card.id === id)
-      // Left out at whatever time it is served: the graded copy may have been older than an undo whose answer was lost.
+      // Skipped with any due date: after an undo whose answer was lost, the graded copy may have had another one.
       const isLate = lateCards.some(({ cardId }) => cardId === id)
       if (!isQueued && !isLate && !this.checkIsReviewed({ cardId: id, nextReviewAt })) this.cards.push(entry)
     }
@@ -66,7 +66,7 @@ export class CardsQueue {
     return this.cards.length
   }
 
-  /** A card that was graded already is not graded again: only the next one is still missing. */
+  /** True if the card is already graded and only the next one is missing. */
   checkIsReviewed({ cardId, nextReviewAt }: ServedCard) {
     return this.reviewedCardsMap.get(String(cardId))?.includes(nextReviewAt) ?? false
   }
@@ -81,18 +81,18 @@ export class CardsQueue {
     this.isUndoActionAvailable = true
   }
 
-  /** For an answer that may have been taken back: its card is welcome again. */
+  /** Called if an answer may have been undone: its card can then return. */
   forgetReviews() {
     this.reviewedCardsMap.clear()
   }
 
-  /** Waits only when no card is left and the service may have more. */
+  /** Waits only if no cards are left and the service may have more. */
   async getCurrentCardLearningData(): Promise<LearningResult> {
     if (!this.cards.length) await this.refill
     if (!this.cards.length && !this.isComplete) {
       const error = await this.loadMore({ isSilent: false })
       if (error) return { error }
-      // Nothing but cards whose answers have not arrived yet.
+      // The service sent only cards whose grades it has not received yet.
       if (!this.cards.length && !this.isComplete) return { error: GenericError }
     }
     const data = this.getCardData()
@@ -105,7 +105,7 @@ export class CardsQueue {
     return { data: { isUndoActionAvailable: false, algorithmType, errorType } }
   }
 
-  /** Graded cards can be due again at any time, so that a batch that held all is no reason to stop asking. */
+  /** Loads more even after a complete batch, since graded cards can become due at any time. */
   private loadLearningDataIfNeeded() {
     const mayHaveMore = !this.isComplete || this.reviewedCardsMap.size > 0
     if (mayHaveMore && this.cards.length < NUMBER_OF_CARDS_BEFORE_LOAD_MORE) this.loadMore()

@@ -14,13 +14,13 @@ import {
 type CardId = Card['id']
 type NoteId = Card['libraryNoteId']
 
-/** Seconds. Somebody waits for the next card, and a new attempt does better than a long one. */
+/** In seconds. Short, since the user waits for the next card and a new attempt is faster than a slow one. */
 const STUDY_TIMEOUT = 20
 
 const getSessionQuery = (deckId: DeckId, learnStartTimestamp: number) =>
   `deck_id=${deckId}&learn_session_start_timestamp=${learnStartTimestamp}`
 
-/** The requests of study. `learnStartTimestamp`, in unix seconds, names the session. */
+/** Requests for study. `learnStartTimestamp`, in unix seconds, identifies the session. */
 export const LearningAPI = {
   loadAheadNotifyLearningStarted: (deckId: DeckId, learnStartTimestamp: number) =>
     fetchInternalAuthorized({
@@ -39,8 +39,8 @@ export const LearningAPI = {
     }),
 
   /**
-   * `answeredAt` is the time at which the grade was given. The service takes it as its own "now", so that a late
-   * answer counts for its day, and one that comes twice counts once.
+   * `answeredAt` is when the user graded the card. The service uses it as the current time, so that late grades count
+   * for their day and repeated ones count once.
    */
   loadAheadLogCardReview: (
     { cardId, answer, reviewDurationMs }: ReviewedCard,
@@ -62,7 +62,7 @@ export const LearningAPI = {
       config: { timeout: STUDY_TIMEOUT, retries: 0 },
     }),
 
-  /** Never repeated by itself: a second one would take back one answer more. */
+  /** Never retried automatically, since that could undo another answer. */
   undo: (deckId: DeckId, learnStartTimestamp: number) =>
     fetchInternalAuthorized({
       path: `learning/undo?${getSessionQuery(deckId, learnStartTimestamp)}`,

@@ -7,7 +7,7 @@ import type { SessionKey } from './StudySession'
 
 type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 
-/** A newer load cancels one that is running, whose `onComplete` is then never called. */
+/** A new load cancels the running one, whose `onComplete` is then never called. */
 export const loadLearningDataAction = createAction<Step & { isSilent?: boolean }>('learning/loadLearning')
 export const logCardReviewedAction = createAction<Step & { reviewedCard: ReviewedCard }>(
   'learning/logCardReviewed',
@@ -25,11 +25,11 @@ export const learnFreezeCardAction = createAction<Step & { noteId: Card['library
 export const moveCardAction = createAction<Step & { id: Card['libraryNoteId']; destinationDeckId: DeckId }>(
   'learning/moveCardAction',
 )
-/** Follows up on grades that could not be sent. */
+/** Sends grades that failed before. */
 export const sendAnswersAction = createAction('learning/sendAnswers')
-/** Grades of these decks have arrived late: what is shown of them is as it was before. */
+/** Late grades for these decks have arrived, so the displayed data is outdated. */
 export const lateAnswersSentAction = createAction<DeckId[]>('learning/lateAnswersSent')
-/** The screen is left before all cards were done. */
+/** The user left the session before all cards were done. */
 export const closeSessionAction = createAction<{ deckId: DeckId }>('learning/closeSession')
 export const finishSessionAction = createAction<{ deckId: DeckId; durationSeconds: number }>(
   'learning/finishSession',

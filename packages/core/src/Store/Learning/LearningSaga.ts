@@ -32,7 +32,7 @@ import type { SessionKey, StudySession } from './StudySession'
 
 type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 
-/** Takes a step of the study session. The screen waits for an answer whatever happens. */
+/** Runs a step of the study session. The screen always gets an answer, even after an error. */
 function* takeStep(payload: Step, step: (session: StudySession) => Promise<LearningResult>) {
   let result: LearningResult
   try {
@@ -84,7 +84,7 @@ function* moveCardWorker({ payload }: ReturnType<typeof moveCardAction>) {
   yield* changeCards(payload, () => LearningAPI.moveCard(id, deckId, destinationDeckId))
 }
 
-/** Nobody should wonder whether a session has counted. */
+/** Sends the last grades, and tells the user if some must wait. */
 function* sendLastAnswers() {
   yield* call(AnswersOutbox.send)
   if (!AnswersOutbox.checkHasAnswers()) return
@@ -101,7 +101,7 @@ function* finishSessionWorker({
   yield* sendLastAnswers()
   const { response } = yield* callAPI(LearningAPI.finishSession, deckId, durationSeconds)
   if (response) yield* put(incrementDeckFinishedCountAction({ deckId }))
-  // The home screen is next, and shows what is left for today.
+  // Reloads the deck for the home screen, which opens next.
   yield* put(loadDeckAction({ deckId }))
 }
 
@@ -116,13 +116,13 @@ function* showLateAnswers({ payload: ids }: ReturnType<typeof lateAnswersSentAct
   for (const id of ids) yield* reloadNotesWorker(id)
 }
 
-/** Answers that failed at first. */
+/** Retries grades that failed before. */
 function* sendLateAnswers() {
   const ids = AnswersOutbox.getDeckIds()
   yield* call(AnswersOutbox.send)
   if (AnswersOutbox.checkHasAnswers()) return
   yield* put(lateAnswersSentAction(ids))
-  // The tokens that came with them tell of the streak on the day of the grades.
+  // The tokens in those answers contain the streak for the day of the grades, not for today.
   yield* put(validateTokenAction())
 }
 
@@ -133,21 +133,21 @@ function* sendWaitingAnswers() {
   }
 }
 
-/** A token that a grade's own answer brings has a request for its source: there is nothing to follow up on. */
+/** Ignores tokens that came with a grade's own answer, whose source is a request. */
 const checkIsTimeToSend = (action: Action) =>
   setIsInternetConnectedAction.match(action) ||
   sendAnswersAction.match(action) ||
   (saveTokenSucceededAction.match(action) && typeof action.payload.source === 'string')
 
-/** Runs when the connection or the user returns, and some time after a grade. */
+/** Runs when the connection or the user returns, and some time after each grade. */
 function* sendAnswersWorker({ type }: UnknownAction) {
   if (type === sendAnswersAction.type) yield* delay(PAUSE_BETWEEN_ATTEMPTS)
   yield* sendWaitingAnswers()
 }
 
-/** Study has no state in the store: each step is answered through its `onComplete`. */
+/** Study keeps no state in the store: each step calls its `onComplete`. */
 export function* LearningSaga() {
-  // It starts anew after each sign-out: the cards held here are the former user's.
+  // This saga restarts after each sign-out, and the cached cards belong to the previous user.
   forgetStudySessions()
   yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
   yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
@@ -159,7 +159,7 @@ export function* LearningSaga() {
   yield* takeEvery(closeSessionAction, closeSessionWorker)
   yield* takeEvery(finishSessionAction, finishSessionWorker)
   yield* takeEvery(lateAnswersSentAction, showLateAnswers)
-  // What the last run of the app could not send.
+  // Sends the grades that are left from the last run of the app.
   yield* fork(sendWaitingAnswers)
   yield* takeLatest(checkIsTimeToSend, sendAnswersWorker)
 }

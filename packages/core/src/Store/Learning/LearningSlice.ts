@@ -8,7 +8,7 @@ const slice = createSlice({
   initialState: { changesCount: 0 },
   reducers: {},
   extraReducers: builder =>
-    // Settings of a deck, such as the order of its cards, also decide what a session begins with.
+    // A deck's settings, such as the order of its cards, also change the first card.
     builder.addMatcher(isAnyOf(deckCardsChangedAction, updateDeckSucceededAction), state => {
       state.changesCount += 1
     }),
@@ -16,5 +16,5 @@ const slice = createSlice({
 
 export const learningReducer = slice.reducer
 
-/** Grows with every change of what decks have to study: cards that were loaded at another count are outdated. */
+/** Increases whenever a deck's cards to study change. Cards that were loaded at a lower count are outdated. */
 export const selectChangesCount = ({ learning }: AppState) => learning.changesCount

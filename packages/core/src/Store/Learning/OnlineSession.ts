@@ -31,7 +31,7 @@ const createOfflineError = () =>
     message: CoreI18n.t('Alert_Offline_Description'),
   })
 
-/** The one card that came with a change, for when the others could not be loaded after it. */
+/** The card in the answer to a change, used if the next cards fail to load. */
 const toBatch = (data: LearningData): CardsBatch | undefined =>
   data.errorType === null
     ? {
@@ -41,7 +41,7 @@ const toBatch = (data: LearningData): CardsBatch | undefined =>
       }
     : undefined
 
-/** Study against the service, with the next cards loaded ahead. Its steps are taken one after the other. */
+/** Study with the service. Loads the next cards ahead, and runs its steps one after another. */
 class OnlineSession implements StudySession {
   private queue: CardsQueue
   /** Oldest first. */
@@ -58,12 +58,12 @@ class OnlineSession implements StudySession {
   async load({ isSilent = true } = {}) {
     const user = SessionIdentity.getCurrent()
     await baseCallAPI(LearningAPI.loadAheadNotifyLearningStarted, this.deckId, this.learnStartTimestamp)
-    // The cards would be asked for in the name of whoever has signed in meanwhile.
+    // Otherwise the cards would load for the user who has signed in meanwhile.
     if (!SessionIdentity.isCurrent(user)) return { error: createSilentError() }
     return this.inTurn(() => this.startQueue(isSilent))
   }
 
-  /** The next card does not wait for the answer's way to the service. */
+  /** Shows the next card without waiting for the service to receive the grade. */
   answer(reviewedCard: ReviewedCard) {
     return this.inTurn(() => {
       if (!this.queue.checkIsReviewed(reviewedCard)) {
@@ -81,18 +81,18 @@ class OnlineSession implements StudySession {
 
   change(request: () => Promise<APIResult<LearningData>>, { isDoneWhenMissing = false } = {}) {
     return this.inTurn(async () => {
-      // Answers that are still on their way must arrive first: the change builds on them.
+      // Sends the pending grades first, since the change builds on them.
       await AnswersOutbox.send()
       if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
 
       const { response, error } = await baseCallAPI(request)
       if (isDoneWhenMissing && isAPIError(error) && error.status === 404) return this.startQueue(false)
       if (!response) {
-        // Without an answer nobody knows whether it was done.
+        // Without an answer it is unknown whether the change was made.
         if (!isAPIError(error)) this.queue.forgetReviews()
         return { error }
       }
-      // A queue without cards cannot tell that the deck has none either.
+      // An empty queue alone does not show that the deck is empty too.
       if (response.data.errorType === LearningDataErrorType.emptyDeck) return { data: response.data }
       return this.startQueue(true, toBatch(response.data))
     })

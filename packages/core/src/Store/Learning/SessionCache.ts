@@ -1,9 +1,9 @@
 import type { SessionKey, StudySession } from './StudySession'
 
-/** A screen may come back to cards that it had loaded before another deck was looked at. */
+/** The user may return to a screen whose cards were loaded before another deck was opened. */
 const KEPT_SESSIONS = 4
 
-/** The sessions that were used last. Cards loaded for one are never shown in another. */
+/** The most recently used sessions. Cards of one session never appear in another. */
 export class SessionCache {
   private readonly sessions = new Map<string, StudySession>()
 

@@ -16,7 +16,7 @@ import {
   union,
 } from 'superstruct'
 
-/** Why there is no card to show. */
+/** The reasons why there is no card. */
 export const LearningDataErrorType = {
   emptyDeck: 'emptyDeck',
   allCardsLearned: 'allCardsLearned',
@@ -27,9 +27,9 @@ const anyCardFields = {
   isUndoActionAvailable: boolean(),
   card: CardSchema,
   errorType: literal(null),
-  /** The one behind it, where it is known, so that it can be laid out ahead. */
+  /** The next card, if it is known, so that it can be prepared. */
   upcomingCard: optional(CardSchema),
-  /** From a session without the service, which alone can change cards. */
+  /** True for offline sessions, in which cards cannot be changed. */
   isFromDevice: optional(boolean()),
 }
 
@@ -37,7 +37,7 @@ const RepetitionCardDataSchema = type({
   ...anyCardFields,
   algorithmType: literal(AlgorithmType.spacedRepetition),
   answerButtons: array(CardAnswerButtonSchema),
-  /** Still to study: new, learning and graduated cards. */
+  /** The cards left to study: new, learning and graduated. */
   topCounters: array(number()),
 })
 
@@ -53,7 +53,7 @@ const NoCardDataSchema = type({
   errorType: enumOf(LearningDataErrorType),
 })
 
-/** What each step of a session ends in: the card to show next, or why there is none. */
+/** The result of each step of a session: the next card, or the reason why there is none. */
 export const LearningDataSchema = union([RepetitionCardDataSchema, SpeedCardDataSchema, NoCardDataSchema])
 export type LearningData = Infer<typeof LearningDataSchema>
 export type LearningCardData = Extract<LearningData, { errorType: null }>
@@ -72,7 +72,7 @@ export type CardsBatch = Infer<typeof LearnLoadAheadCardsAPIResponseSchema>
 export const ReviewedCardSchema = type({
   cardId: CardSchema.schema.id,
   answer: enumOf(CardAnswerButtonType),
-  /** As the card was served. Together with the id it tells one showing of a card from the next. */
+  /** The due date with which the card was served. Together with the id it identifies one showing of the card. */
   nextReviewAt: nullable(number()),
   reviewDurationMs: number(),
 })

@@ -28,7 +28,7 @@ let alerts: ReturnType<typeof recordAlerts>
 
 const realFetch = globalThis.fetch
 const realNow = Date.now
-/** Seconds by which the device's clock is ahead. */
+/** Seconds that the device's clock is ahead. */
 let timeAhead = 0
 
 beforeAll(async () => {
@@ -57,7 +57,7 @@ async function send(method: string, path: string, body: unknown) {
 let numberOfDecks = 0
 
 async function createDeck(cards: number) {
-  // Two requests of one second that are alike in all would be one that was sent twice.
+  // A new name each time, since two equal requests in the same second count as one sent twice.
   numberOfDecks += 1
   const { data } = await store.perform(createDeckAction, { name: `Deck ${numberOfDecks}` })
   if (!data) throw new Error('No deck')
@@ -69,7 +69,7 @@ async function createDeck(cards: number) {
   return data.id
 }
 
-/** What the service holds of a deck's grades, oldest first. */
+/** The saved grades of a deck, oldest first. */
 const getStoredGrades = (deckId: number) =>
   service.db
     .prepare(`
@@ -82,7 +82,7 @@ const getStoredGrades = (deckId: number) =>
 type Random = ReturnType<typeof createRandom>
 const isUndo = (input: unknown) => String(input).includes('learning/undo')
 
-/** Requests take their time, are lost on the way, or do their work while the answer is lost. */
+/** Makes requests slow, lost, or successful with a lost answer. */
 function breakNetwork(random: Random, onLost: (address: string) => void) {
   const pause = () => new Promise(resolve => setTimeout(resolve, random() * 4))
   globalThis.fetch = async (...args) => {
@@ -102,7 +102,7 @@ function breakNetwork(random: Random, onLost: (address: string) => void) {
 class Person {
   current: LearningCardData | undefined
   readonly learnStartTimestamp: number
-  /** What was pressed and not taken back. */
+  /** The grades that were given and not undone. */
   private grades: ReviewedCard[] = []
   private readonly goneNotes = new Set<string>()
   private readonly goneCards = new Set<ReviewedCard['cardId']>()
@@ -139,14 +139,14 @@ class Person {
     while (!this.look(await store.perform(loadLearningDataAction, this.session)));
   }
 
-  /** For what the service has done without a word. */
+  /** Records what the service did for a request whose answer was lost. */
   missAnswer(address: string) {
     const removedCard = /cards\/(\d+)\/suspend/.exec(address)?.[1]
     if (removedCard) this.forgetCard(Number(removedCard))
     if (isUndo(address)) this.grades.pop()
   }
 
-  /** Its grades go with it. */
+  /** Also removes its grades. */
   private forgetCard(id: ReviewedCard['cardId']) {
     this.goneCards.add(id)
     this.grades = this.grades.filter(({ cardId }) => cardId !== id)
@@ -157,14 +157,14 @@ class Person {
     const press = () => {
       const answer = answers[Math.floor(this.random() * answers.length)] ?? 'good'
       const { id: cardId, nextReviewAt } = card
-      // Grades of one second that were alike in all would be one that was sent twice.
+      // A new duration each time, since two equal grades in the same second count as one sent twice.
       this.reviewDurationMs += 1
       const reviewedCard = { cardId, answer, nextReviewAt, reviewDurationMs: this.reviewDurationMs }
       return { reviewedCard, result: store.perform(logCardReviewedAction, { ...this.session, reviewedCard }) }
     }
     const first = press()
     if (!this.goneCards.has(card.id)) this.grades.push(first.reviewedCard)
-    // A second press before the next card is there, and more while it cannot be loaded.
+    // Presses again before the next card appears, and repeatedly while it fails to load.
     let result = await (this.random() < 0.2 ? press() : first).result
     while (!this.look(result)) result = await press().result
   }
@@ -214,7 +214,7 @@ test.each(Array.from({ length: 8 }, (_, seed) => seed))(
     breakNetwork(random, address => studying?.missAnswer(address))
 
     for (let step = 0; step < 45; step++) {
-      // Another deck is opened while answers and cards of this one are still on their way.
+      // Opens another deck while answers and cards of this one are still pending.
       studying = people[random() < 0.8 ? 0 : 1]
       await studying?.step()
       if (random() < 0.15) timeAhead += 90
@@ -252,7 +252,7 @@ test('a card that an undo without an answer has changed is not asked for twice',
     return response
   }
   await store.perform(learnUndoAction, session)
-  // The service goes on listing the second card as new until its grade arrives.
+  // The service lists the second card as new until its grade arrives.
   globalThis.fetch = (...args) =>
     String(args[0]).includes('learning/answer')
       ? Promise.reject(new TypeError('No connection'))
@@ -325,7 +325,7 @@ test.each([
     if (address.includes('learning/answer')) {
       return Promise.resolve(new Response('{}', { status: given.status }))
     }
-    // Otherwise a 401 would end in a sign-out, or in a fresh token.
+    // Otherwise a 401 would cause a sign-out or a new token.
     return address.includes('tokens/validate') ? Promise.reject(new TypeError('Lost')) : realFetch(...args)
   }
   await grade(first)
@@ -380,7 +380,7 @@ test('a grade that arrives loads neither its deck nor the notes anew', async () 
 
 test('grades of the evening that arrive the next morning do not make a day of today', async () => {
   const DAY = 24 * 60 * 60
-  // Whatever was studied before is no streak any more.
+  // Far enough to end any earlier streak.
   timeAhead += 10 * DAY
   const { first, grade } = await openSession(5)
   globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
@@ -423,7 +423,7 @@ test('grades that could not be sent go out with their user, or wait for the same
   expect(AnswersOutbox.checkHasAnswers()).toBe(false)
   expect(getStoredGrades(deckId)).toHaveLength(1)
 
-  // The cards of a guest go along into the account, and so do the grades for them.
+  // A guest's cards move to the account, and their grades with them.
   const guests = await openSession(1)
   globalThis.fetch = lose
   await guests.grade(guests.first)
@@ -432,6 +432,6 @@ test('grades that could not be sent go out with their user, or wait for the same
   await store.perform(signInEmailAction, ada)
   const countGrades = () => [deckId, guests.deckId].flatMap(getStoredGrades).length
   await waitUntil(() => countGrades() === 3)
-  // The service has heard of the sign-outs too.
+  // The service also knows about the sign-outs.
   expect((await service.request('GET', 'decks', { token })).status).toBe(401)
 })

@@ -16,7 +16,7 @@ import { array, string } from 'superstruct'
 
 const GET = { method: 'GET' } as const
 
-/** The public library. */
+/** Requests for the public library. */
 export const LibraryAPI = {
   getCategorizedLibraryDecks: () =>
     fetchInternalAuthorized({
@@ -34,7 +34,7 @@ export const LibraryAPI = {
 
   getLibraryDecksByCategory: (category: string, subcategory?: string) =>
     fetchInternalAuthorized({
-      // Both may come from a link.
+      // Encoded, since both may come from a link.
       path: `v2/library/categories/${encodeURIComponent(category)}${subcategory ? `/${encodeURIComponent(subcategory)}` : ''}`,
       requestInit: GET,
       schema: LibraryDecksWithSubcategoriesSchema,

@@ -3,7 +3,7 @@ import type { LibraryDeckId } from '@core/Models/LibraryDeck'
 import type { OnError, OnResult } from '@core/Store/Utils/Completion'
 import { createAction } from '@reduxjs/toolkit'
 
-/** Copies a deck to the user's own; the callback gets the id of the copy. */
+/** Copies a deck to the user's own. The callback gets the copy's id. */
 export const cloneDeckAction = createAction<{
   deckId: LibraryDeckId
   searchQuery?: string

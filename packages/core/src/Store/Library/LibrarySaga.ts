@@ -41,7 +41,7 @@ function* loadCategorizedLibraryDecksWorker() {
   }
 }
 
-/** A reset ends a search that is still under way, so that no answer arrives after it. */
+/** A reset cancels the running search, so that no answer arrives afterwards. */
 function* searchLibraryWorker(
   action: ReturnType<typeof searchLibraryAction> | ReturnType<typeof searchLibraryResetAction>,
 ) {
@@ -62,7 +62,7 @@ function* librarySearchTrendingWorker() {
   )
 }
 
-/** The copy is in the state before the caller hears of it. */
+/** Updates the state before it calls back. */
 function* cloneDeckWorker({
   payload: { deckId, searchQuery, onComplete },
 }: ReturnType<typeof cloneDeckAction>) {
@@ -71,7 +71,7 @@ function* cloneDeckWorker({
   if (response) {
     yield* put(cloneDeckSucceededAction())
     yield* put(addDecksAction(response.data))
-    // The cards of a large deck follow while the first are studied.
+    // The remaining cards of a large deck are copied while the user studies the first ones.
     if (copy?.state === DeckState.cloning) {
       yield* put(addOrUpdatePollingDeckStateAction({ deckId: copy.id, state: DeckState.cloning }))
     }

@@ -11,7 +11,7 @@ export const selectLibrarySearchTrendingContentState = (state: AppState) =>
   state.library.searchTrendingContentState
 export const selectGivenRatingsCount = (state: AppState) => state.library.givenRatingsCount
 
-/** A deck that was on show in the library is there at once when somebody opens it. */
+/** Finds decks that the library has already loaded, so that they open at once. */
 export const selectLibraryDeck =
   (deckId: LibraryDeckId | undefined) =>
   ({ library }: AppState) => {

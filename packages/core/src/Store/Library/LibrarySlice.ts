@@ -14,18 +14,18 @@ import {
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
 type LibraryState = {
-  /** The front page. Its categories are kept on the device, so that they are there at once. */
+  /** The front page. Its categories are persisted, so that they appear at once. */
   categorizedDecks: CategorizedLibraryDecks[]
   categories: LibraryCategory[]
   contentState: ContentState
   searchDecks: LibraryDeck[]
   searchContentState: ContentState
-  /** What other people search for. */
+  /** Popular searches. */
   searchTrending: string[]
   searchTrendingContentState: ContentState
-  /** Decks that were opened one by one. */
+  /** Decks that were opened individually. */
   decksMap: Record<LibraryDeckId, LibraryDeck>
-  /** Changes with every rating that the user gives: the ratings and reviews on show are then loaded again. */
+  /** Increases with each rating by the user, which reloads the visible ratings and reviews. */
   givenRatingsCount: number
 }
 

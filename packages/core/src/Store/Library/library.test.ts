@@ -81,7 +81,7 @@ test('example cards come in pages, and begin anew after the last', async () => {
   await waitFor(() => expect(getFront()).toBe('River 1'))
   await go('previous')
   expect(getFront()).toBe('River 20')
-  // A second press while the page is on its way neither skips a card nor loads it twice.
+  // A second press during the load must neither skip a card nor load the page twice.
   const { navigateCardsPreview } = getResult()
   await act(() => {
     navigateCardsPreview('next')

@@ -1,7 +1,7 @@
 import { IS_NATIVE, IS_WEB } from '@core/Platform/Flags'
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 
-/** Where an operation blocks the screen; everywhere when there is no list. */
+/** The platforms on which an operation blocks the screen. By default all. */
 type LoadingPlatforms = ('mobile' | 'web')[] | undefined
 
 export function shouldPerformAction(platforms: LoadingPlatforms): boolean {
@@ -18,7 +18,7 @@ const slice = createSlice({
       if (shouldPerformAction(payload)) state.loading += 1
     },
     loadingFinished(state, { payload }: PayloadAction<LoadingPlatforms>) {
-      // A sign-out empties the count before it cancels the operations, which then still finish.
+      // A sign-out resets the count before it cancels the operations, which then still end.
       if (shouldPerformAction(payload)) state.loading = Math.max(0, state.loading - 1)
     },
   },

@@ -2,13 +2,16 @@ import type { Store } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { selectIsLoading } from './LoadingSelectors'
 
-/** Runs a step when no operation blocks the screen: at once, as a rule. The keyboard reaches what stands beneath. */
+/**
+ * Runs a step when no operation blocks the screen, usually at once. Needed because the keyboard still reaches the
+ * screen below.
+ */
 export function whenUnblocked(store: Pick<Store<AppState>, 'getState' | 'subscribe'>, step: () => void) {
   if (!selectIsLoading(store.getState())) return step()
   const unsubscribe = store.subscribe(() => {
     if (selectIsLoading(store.getState())) return
     unsubscribe()
-    // The operation still has its result to give.
+    // Lets the operation return its result first.
     setTimeout(step)
   })
 }

@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga'
 import { loadingFinishedAction, loadingStartedAction } from './LoadingSlice'
 
-/** Shows the global spinner while a step runs, and takes it away also when the step is cancelled. */
+/** Shows the global spinner during a step, and hides it even if the step is cancelled. */
 export function* withLoading<Result>(
   step: () => Generator<unknown, Result>,
   platforms?: ('mobile' | 'web')[],

@@ -36,20 +36,20 @@ export type NotesPageParams = {
   filters?: NotesFilters
 }
 
-/** What people change in a note. */
+/** The parts of a note that users edit. */
 export type EditedContent = {
   fields: NoteOrCardFields
   baseFieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMap
   isReverseModeEnabled: boolean
 }
 
-/** What a note is made of, as the editor hands it over. */
+/** A note's content as the editor passes it on. */
 export type NoteContent = EditedContent & { deckId: DeckId; templateId: DeckTemplateId }
 
-/** A change of a note that may have been changed elsewhere since it was opened. */
+/** A change to a note that may have changed elsewhere since it was opened. */
 export type NoteChange = EditedContent & { deckId: DeckId; opened?: EditedContent }
 
-/** Some notes of a deck, or with `isSelectAll` every one. */
+/** Some notes of a deck, or all with `isSelectAll`. */
 export type NotesSelection = { ids: NoteId[]; deckId: DeckId; isSelectAll?: boolean }
 
 export type ImportedNote = { front_side: string; back_side: string }
@@ -59,7 +59,7 @@ export type AIStreamRequest = {
   cardFormats: AIDocumentCardFormat[]
   detailLevel: 'essentials' | 'standard' | 'comprehensive'
   customPrompt?: string
-  /** The deck to fill, or the name of a new one. */
+  /** The target deck, or the name of a new one. */
   deckId?: DeckId
   deckName?: string
   folderId?: FolderId
@@ -106,7 +106,7 @@ export const NotesAPI = {
       schema: NotesAPIResponseSchema,
     }),
 
-  /** Languages that cards can translate, by their English names. */
+  /** The languages for translated cards, by their English names. */
   getAILanguages: () =>
     fetchInternalAuthorized({
       path: 'notes/ai_languages',
@@ -114,7 +114,7 @@ export const NotesAPI = {
       schema: AILanguagesAPIResponseSchema,
     }),
 
-  /** An editor waits for it, and opens without it when there is no connection. */
+  /** The editor waits for it, and opens without it offline. */
   getNote: (id: NoteId) =>
     fetchInternalAuthorized({
       path: `notes/${encodeURIComponent(id)}`,
@@ -123,7 +123,7 @@ export const NotesAPI = {
       config: { retries: 0, timeout: 5 },
     }),
 
-  /** One that comes again with the same content and the same `sentAt` makes no second note. */
+  /** A repeated request with the same content and the same `sentAt` creates no second note. */
   createNote: (content: NoteContent, sentAt?: string) =>
     fetchInternalAuthorized({
       path: 'notes',
@@ -132,7 +132,7 @@ export const NotesAPI = {
         headers: sentAt ? { [DefaultHeaderKey.currentTime]: sentAt } : undefined,
       },
       schema: NoteSchema,
-      // The editor offers a failed note again by itself.
+      // The editor itself offers to retry.
       shouldShowAlertIfFailed: false,
     }),
 

@@ -17,7 +17,7 @@ import type { AICardsGeneration } from './notesSchemas'
 
 // Requests: each starts a worker. The first two also show their list as loading.
 
-/** The callback gets the number of notes that came. */
+/** The callback gets the number of loaded notes. */
 export const loadNotesAction = createAction<{ params: NotesPageParams; onComplete?: OnResult<number> }>(
   'notes/loadNotes',
 )
@@ -27,7 +27,7 @@ export const searchNotesAction = createAction<{
 }>('notes/searchNotes')
 export const createNoteAction = createAction<
   NoteContent & {
-    /** The `CURRENT-TIME` of the first attempt, when this one may be a repetition. */
+    /** The time of the first attempt, if this may be a repetition. */
     sentAt?: string
     onComplete: OnResult<Note>
   }
@@ -54,7 +54,7 @@ export const moveNotesAction = createAction<
   NotesSelection & {
     destinationDeckId: DeckId
     destinationDeckName: string
-    /** The notes stay in the deck's list: it shows those of nested decks too. */
+    /** True if the notes stay in the deck's list, which includes nested decks. */
     isDestinationDeckRecursiveSubdeck: boolean
     numberOfCards: number
     onComplete: OnError
@@ -86,7 +86,7 @@ export const setNotesFiltersAction = createAction<{
 
 export const aiStreamCreateNoteAction = createAction<
   AIStreamRequest & {
-    /** Asked when the service has answered: a generation that was left is neither followed nor looked through. */
+    /** Checked when the service answers: if the user has left, the generation is neither followed nor shown. */
     checkIsWanted: () => boolean
     onComplete: OnResult<{ deckId: DeckId; streamId: string }>
   }

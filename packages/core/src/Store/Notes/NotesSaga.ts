@@ -44,9 +44,9 @@ import {
 } from './Workers/listWorkers'
 import { createNoteWorker, previewDraftNoteWorker, updateNoteWorker } from './Workers/noteWorkers'
 
-/** Changes run side by side, each to its end; of two loads of one kind the newer one counts. */
+/** Changes run in parallel, each to its end. A new load cancels an earlier one of the same kind. */
 export function* NotesSaga() {
-  // After studying, a deck's notes load again, while the user may have opened another deck.
+  // A key for each deck: after study a deck's notes reload while the user may have opened another one.
   yield* takeLatestByKey(loadNotesAction, ({ payload }) => String(payload.params.deckId), loadNotesWorker)
   yield* takeLatest([searchNotesAction, searchNotesResetAction], searchNotesWorker)
   yield* takeLatest(loadCardsAction, loadCardsWorker)
@@ -63,7 +63,7 @@ export function* NotesSaga() {
   yield* takeEvery(reverseUnreverseNotesAction, reverseUnreverseNotesWorker)
   yield* takeEvery(bulkCreateNoteAction, bulkCreateNoteWorker)
 
-  // A generation that was left for another one must be heard of too: its deck is then deleted.
+  // Not cancelled by a new generation, since the deck of an abandoned one must be deleted.
   yield* takeEvery(aiStreamCreateNoteAction, aiStreamCreateNoteWorker)
   yield* takeLatest(aiStreamLoadNotesAction, aiStreamLoadNotesWorker)
   yield* takeEvery(aiStreamCancelAction, aiStreamCancelWorker)

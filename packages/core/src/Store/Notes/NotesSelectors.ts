@@ -3,7 +3,7 @@ import type { Note, NoteId } from '@core/Models/Note'
 import type { AppState } from '../AppState'
 import { checkIsNotesFiltersEmpty } from './NotesFilters'
 
-/** Always the same list: a new one would make every component that selects it render again. */
+/** A constant, since a new list would render all components that select it. */
 const NO_NOTES: Note[] = []
 
 export const selectNotesContentState = (state: AppState) => state.notes.contentState
@@ -18,11 +18,11 @@ export const selectNotesCount = (deckId: DeckId) => (state: AppState) => selectN
 export const selectNotesIsEmpty = (deckId: DeckId) => (state: AppState) =>
   selectNotesCount(deckId)(state) === 0
 
-/** False before the first page has come, and after the list was forgotten. */
+/** False until the first page has loaded, and after the list was dropped. */
 export const selectIsNotesListLoaded = (deckId: DeckId) => (state: AppState) =>
   state.notes.notesMap[deckId] !== undefined
 
-/** Whether the service holds more notes than have been loaded. */
+/** Whether the service has more notes than are loaded. */
 export const selectHasMoreNotes = (deckId: DeckId) => (state: AppState) =>
   !state.notes.completeListIds.includes(deckId)
 export const selectHasMoreSearchNotes = (deckId: DeckId) => (state: AppState) =>
@@ -39,7 +39,7 @@ export const selectAIPromptNotes = (state: AppState) => state.notes.aiPromptNote
 export const selectAIStreamNotes = (state: AppState) => state.notes.aiStreamNotes
 export const selectReviewedStreamId = (state: AppState) => state.notes.reviewedStreamId
 
-/** A note that is shown anywhere: in a deck's list, among what a search found, or among what was just made. */
+/** Finds a visible note in a deck's list, in search results or among generated notes. */
 export const selectShownNote = (deckId: DeckId, noteId: NoteId) => (state: AppState) =>
   [selectNotes(deckId), selectNotesSearch(deckId), selectAIPromptNotes, selectAIStreamNotes]
     .flatMap(select => select(state))

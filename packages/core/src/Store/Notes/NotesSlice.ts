@@ -20,19 +20,19 @@ type NotesState = {
   /** The loaded pages of each deck's list, in the service's order. */
   notesMap: NotesMap
   searchNotesMap: NotesMap
-  /** Decks whose list, or search, has been loaded to its end. */
+  /** Decks whose list or search is completely loaded. */
   completeListIds: DeckId[]
   completeSearchIds: DeckId[]
   contentState: ContentState
   searchContentState: ContentState
   notesFilters?: NotesFilters
-  /** What was made for a topic and waits to be looked through. */
+  /** Notes generated from a topic, waiting for the user's review. */
   aiPromptNotes: Note[]
-  /** Notes of a generation or an import that wait to be looked through. */
+  /** Notes of a generation or an import, waiting for the user's review. */
   aiStreamNotes: Note[]
-  /** The generation that they come from. Those of another one belong elsewhere. */
+  /** The generation under review. Notes of others are ignored. */
   reviewedStreamId?: string
-  /** Of these notes, those that are gone: an answer on its way may still hold them. */
+  /** Deleted notes of the review, which a pending answer may still contain. */
   deletedStreamNoteIds: NoteId[]
 }
 
@@ -50,7 +50,7 @@ const NOTES_INITIAL_STATE: NotesState = {
 
 type Page = { params: NotesPageParams & { limit: number }; notes: Note[] }
 
-/** The first page replaces what was held; a later one follows it without its doubles. */
+/** The first page replaces the list. Later ones are added without duplicates. */
 function addPage(map: NotesMap, { params: { deckId, offset }, notes }: Page) {
   map[deckId] = offset ? filterDuplicatesById([...(map[deckId] ?? []), ...notes]) : notes
 }
@@ -61,7 +61,7 @@ function noteEnd(completeIds: DeckId[], { params: { deckId, limit }, notes }: Pa
   return notes.length < limit ? [...others, deckId] : others
 }
 
-/** Changes a deck's notes wherever they are listed. */
+/** Changes a deck's notes in every list. */
 function changeNotes(state: NotesState, deckId: DeckId, change: (notes: Note[]) => Note[]) {
   for (const map of [state.notesMap, state.searchNotesMap]) {
     const notes = map[deckId]
@@ -92,21 +92,23 @@ const slice = createSlice({
     },
     searchNotesFailed(state, { payload }: PayloadAction<{ params: NotesPageParams; error: unknown }>) {
       state.searchContentState = createFailedContentState(payload.error)
-      // What another query found is no answer to this one.
+      // Clears the results of the previous query.
       if (!payload.params.offset) delete state.searchNotesMap[payload.params.deckId]
     },
-    /** Before the notes are loaded in another order: if that fails, the former order must not pass for it. */
+    /**
+     * Cleared before the notes load in another order, so that the old order is not taken for the new one if that fails.
+     */
     forgetNotes(state, { payload: deckId }: PayloadAction<DeckId>) {
       delete state.notesMap[deckId]
     },
-    /** The deck beneath this one may show what was found in it. */
+    /** Only for this deck, since the deck screen below may show its own results. */
     searchNotesReset(state, { payload: deckId }: PayloadAction<DeckId>) {
       delete state.searchNotesMap[deckId]
       state.completeSearchIds = state.completeSearchIds.filter(id => id !== deckId)
       const isAnyLeft = Object.keys(state.searchNotesMap).length > 0
       state.searchContentState = isAnyLeft ? SUCCESS_CONTENT_STATE : NOT_STARTED_CONTENT_STATE
     },
-    /** For a list that shows the newest first. */
+    /** For lists with the newest notes first. */
     noteAdded(state, { payload: { deckId, note } }: PayloadAction<{ deckId: DeckId; note: Note }>) {
       state.notesMap[deckId] = [note, ...removeNotes(state.notesMap[deckId] ?? [], [note.id])]
     },
@@ -128,7 +130,7 @@ const slice = createSlice({
     ) {
       if (isDestinationDeckRecursiveSubdeck) return
       changeNotes(state, deckId, notes => removeNotes(notes, ids))
-      // Until the service has moved them all, another page would bring back some that are about to leave.
+      // Marks the list as complete: another page would contain notes that are still being moved.
       if (isSelectAll) state.completeListIds.push(deckId)
     },
     freezeNotesSucceeded(state, { payload: { ids, deckId } }: PayloadAction<Changed>) {
@@ -142,13 +144,13 @@ const slice = createSlice({
       if (isChanged) state.notesMap = {}
       state.notesFilters = filters
     },
-    /** New ones come first. Saving and deleting a note keep the list in step by themselves. */
+    /** New notes come first. Saving and deleting notes update the list separately. */
     aiStreamAddNotes(state, { payload }: PayloadAction<{ notes: Note[]; streamId?: string }>) {
       if (payload.streamId !== state.reviewedStreamId) return
       const known = new Set([...state.aiStreamNotes.map(({ id }) => id), ...state.deletedStreamNoteIds])
       state.aiStreamNotes = [...payload.notes.filter(({ id }) => !known.has(id)), ...state.aiStreamNotes]
     },
-    /** Begins another review: of a generation, or without one of an import. */
+    /** Starts a new review: of a generation, or without an id of an import. */
     aiStreamReset(state, { payload: streamId }: PayloadAction<string | undefined>) {
       state.aiStreamNotes = []
       state.deletedStreamNoteIds = []

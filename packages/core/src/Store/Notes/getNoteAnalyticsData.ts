@@ -3,7 +3,7 @@ import type { Note } from '@core/Models/Note'
 import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
 import { getNoteRichTools } from '../Decks/Rules/getNoteRichTools'
 
-/** What every event about one note says of it. */
+/** The properties of all events about a single note. */
 export const getNoteAnalyticsData = (note: Note, deckId: DeckId) => ({
   card_id: String(note.id),
   deck_id: String(deckId),

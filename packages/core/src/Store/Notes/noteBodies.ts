@@ -1,6 +1,6 @@
 import type { EditedContent, NoteChange } from './NotesAPI'
 
-/** Some of the service's names are others than the editor's. */
+/** Converts the editor's names to those of the service. */
 export const toContentBody = ({
   baseFieldAttachmentsMap,
   isReverseModeEnabled,
@@ -11,7 +11,7 @@ export const toContentBody = ({
   reverse: isReverseModeEnabled,
 })
 
-/** Not in `NotesAPI`: study sends it too, and its requests load with the app's start, which should stay small. */
+/** Not in `NotesAPI`, since study uses it too, and the requests of study are part of the small first load. */
 export const toChangeBody = ({ deckId, opened, ...content }: NoteChange) => ({
   deck_id: deckId,
   ...toContentBody(content),

@@ -1,11 +1,11 @@
 import type { Note, NoteId } from '@core/Models/Note'
 
-/** Notes that came from the public library carry it before their number. */
+/** The prefix of notes from the public library, before their number. */
 export const NOTE_ID_PREFIX = 'library-'
 
 const getBareId = (id: NoteId) => String(id).replace(NOTE_ID_PREFIX, '')
 
-/** Freezing answers with bare numbers, whatever form the list's ids have. */
+/** The service answers with plain numbers, while ids in the list may have a prefix. */
 export function setNotesFrozen(notes: Note[], ids: readonly NoteId[], isFrozen: boolean): Note[] {
   const bareIds = new Set(ids.map(getBareId))
   return notes.map(note => (bareIds.has(getBareId(note.id)) ? { ...note, isFrozen } : note))
@@ -16,13 +16,13 @@ export function removeNotes(notes: Note[], ids: readonly NoteId[]): Note[] {
   return notes.filter(({ id }) => !removedIds.has(id))
 }
 
-/** The saved note takes the edited one's place, also under a new id. */
+/** Replaces the edited note by the saved one, which may have a new id. */
 export const replaceNote = (notes: Note[], id: NoteId, note: Note): Note[] =>
   notes.map(other => (other.id === String(id) ? note : other))
 
 /**
- * The note to show when some leave the list: the one after them, else the one before. They are expected to be
- * still in the list.
+ * The note to show after others leave the list: the next one, or else the previous one. Call it while they are still in
+ * the list.
  */
 export function findAnyNearNoteIndex(
   notes: readonly Pick<Note, 'id'>[],

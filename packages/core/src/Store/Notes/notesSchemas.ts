@@ -7,10 +7,10 @@ export const NotesAPIResponseSchema = array(NoteSchema)
 export const CardsAPIResponseSchema = array(CardSchema)
 export const PreviewDraftNoteAPIResponseSchema = array(BuilderPreviewCardSchema)
 
-/** The ids that deleting, freezing and unfreezing answer with. */
+/** The ids in the answers to deleting, freezing and unfreezing. */
 export const ChangedNotesAPIResponseSchema = object({ notesIds: array(NoteIdSchema) })
 
-/** Without a list any language will do. */
+/** Without a list, all languages are allowed. */
 export const AILanguagesAPIResponseSchema = type({ languages: nullable(array(string())) })
 
 export const AICreateStreamAPIResponseSchema = type({ deckId: DeckIdSchema, streamId: string() })
@@ -19,7 +19,7 @@ export const AICardsGenerationSchema = type({
   notes: array(NoteSchema),
   deckId: DeckIdSchema,
   deckName: string(),
-  /** Why there are fewer cards than asked for. */
+  /** Explains why there are fewer cards than requested. */
   failure: optional(type({ title: string(), body: string() })),
 })
 export type AICardsGeneration = Infer<typeof AICardsGenerationSchema>

@@ -15,7 +15,7 @@ export const DEFAULT_SORTING_VALUE = NotesSorting.Newest
 
 const isSorting = (text: unknown): text is NotesSorting => typeof text === 'string' && text in SORTING_PARAMS
 
-/** The order that the user chose for the deck's notes, if any. */
+/** The user's order for a deck's notes, if any. */
 export function getDeckNotesSorting(deckId: DeckId): NotesSorting | undefined {
   const stored = SyncStorage.getRecord(SyncStorageKey.DeckNotesSorting, String(deckId))
   return isSorting(stored) ? stored : undefined
@@ -24,6 +24,6 @@ export function getDeckNotesSorting(deckId: DeckId): NotesSorting | undefined {
 export const saveDeckNotesSorting = (deckId: DeckId, sorting: NotesSorting) =>
   SyncStorage.setRecord(SyncStorageKey.DeckNotesSorting, String(deckId), sorting)
 
-/** How the request for a page of notes names the order. */
+/** The order as a parameter for loading notes. */
 export const getDeckSortingParams = (deckId: DeckId) =>
   SORTING_PARAMS[getDeckNotesSorting(deckId) ?? DEFAULT_SORTING_VALUE]

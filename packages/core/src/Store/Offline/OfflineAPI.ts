@@ -4,11 +4,11 @@ import type { DeckId } from '@core/Models/Deck'
 import type { ReviewLog } from './Database/reviewLogs'
 import { SyncPullResponseSchema } from './offlineSchemas'
 
-/** The cards of a deck come down, and the grades given without a connection go up. */
+/** Requests to download a deck's cards and to send offline grades. */
 export const OfflineAPI = {
   /**
-   * Without `force` never repeated by itself: the service tells each change once, and would have nothing new the second
-   * time.
+   * Not retried automatically without `force`: the service sends each change only once, so the second answer would be
+   * empty.
    */
   pull: (deckId: DeckId, force: boolean) =>
     fetchInternalAuthorized({

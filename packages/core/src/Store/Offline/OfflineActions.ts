@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit'
 
 type OfflineCacheType = 'all' | 'db' | 'attachments'
 
-/** Removes what was downloaded. Grades that the service does not have yet stay. */
+/** Deletes the downloads. Unsent grades stay. */
 export const clearOfflineCacheAction = createAction<{
   type?: OfflineCacheType
   onComplete: OnError

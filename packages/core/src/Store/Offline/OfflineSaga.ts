@@ -48,13 +48,13 @@ import {
 import { pullDeck } from './pullDeck'
 import { sendReviewLogs } from './sendReviewLogs'
 
-/** Milliseconds between the downloads of two decks, so that study and screens have the device to themselves. */
+/** Milliseconds between the downloads of two decks, to keep the app responsive. */
 const PAUSE_BETWEEN_DECKS = 3000
 
 const checkIsStudiedOffline = (deckId: DeckId) =>
   selectDeck(deckId)(StoreRegistry.getStore().getState())?.offlineModeEnabled === true
 
-/** Mobile data can cost money. */
+/** Only with Wi-Fi, since mobile data can cost money. */
 const checkIsDownloadAllowed = () =>
   !selectIsWiFiOnly(StoreRegistry.getStore().getState()) || InternetStateManager.getInstance().isWiFi()
 
@@ -63,14 +63,14 @@ function* pullNextDeck({ id, force }: PullingDeck) {
     const checkIsWanted = () => checkIsStudiedOffline(id) && checkIsDownloadAllowed()
     yield* call(pullDeck, id, { force, checkIsWanted })
   } catch (error) {
-    // The next list of decks finds that cards are missing, and asks again.
+    // The next load of the decks notices the missing cards and tries again.
     LogError(error, { prefix: 'Database' })
   }
   const [, ...others] = yield* select(selectPullingDecks)
   yield* put(updatePullingDecksAction(others))
 }
 
-/** One deck after the other. Without Wi-Fi nothing waits for it: the next list of decks asks again. */
+/** Downloads one deck after another. Without Wi-Fi it stops, and the next load of the decks starts it again. */
 function* pullDecks() {
   while (true) {
     for (let [next] = yield* select(selectPullingDecks); next; [next] = yield* select(selectPullingDecks)) {
@@ -85,12 +85,12 @@ function* pullDecks() {
   }
 }
 
-/** Grades go first, or the cards would come back as they were before them. */
+/** Sends the grades first: otherwise the cards would come back in their old state. */
 function* synchronise(decks: readonly Deck[]) {
   if (!getDecksWithOfflineMode(decks).length) return
   yield* call(AnswersOutbox.send)
   const found = yield* call(getDecksForPulling, decks, yield* select(selectPullingDecks))
-  // Another list of decks may have asked for the same ones meanwhile.
+  // Another load of the decks may have requested the same downloads meanwhile.
   const [current, ...waiting] = yield* select(selectPullingDecks)
   const added = found.filter(
     ({ id, force }) => !waiting.some(deck => deck.id === id) && !(force && current?.id === id),
@@ -104,7 +104,7 @@ function* removeDownloads(deckIds: readonly DeckId[]) {
   yield* call(() => Promise.allSettled(emptiedIds.map(NoteAttachmentsCacheManager.clean)))
 }
 
-/** Decks that are no longer studied offline: switched off, or gone from a list that should hold them. */
+/** Decks that no longer need their download: offline study is off, or they are missing in a complete list. */
 function findLeftDecks(
   before: readonly Deck[],
   loaded: readonly Deck[],
@@ -132,7 +132,7 @@ function* followLoadedDeck({ payload }: ReturnType<typeof deckLoadedAction>) {
   yield* synchronise(loaded.filter(({ id }) => id === deckId))
 }
 
-/** Switched off here, a deck is no longer known to have been studied offline when it is loaded again. */
+/** Handles a switched-off deck here, since a later load cannot tell that it was studied offline. */
 function* followUpdatedDecks({ payload }: ReturnType<typeof updateDeckSucceededAction>) {
   const decks = payload.decks.filter(deck => deck.isRootDeck && !deck.offlineModeEnabled)
   yield* removeDownloads(decks.map(({ id }) => id))
@@ -142,11 +142,11 @@ function* followRemovedDecks({ payload }: ReturnType<typeof decksRemovedAction>)
   yield* removeDownloads(payload.decks.filter(deck => deck.offlineModeEnabled).map(({ id }) => id))
 }
 
-/** Cards lie under the top deck of their tree, so both trees are downloaded anew. */
+/** Cards are stored by the top deck of their tree, so both trees download again. */
 function* followMovedDeck({ payload }: ReturnType<typeof deckMovedAction>) {
   const { deck, formerRoot, newRoot } = payload
   const moved = yield* select(selectDeck(deck.id))
-  // A top deck that went into a folder, or came out of one, is what it was.
+  // Moving a top deck into or out of a folder changes nothing.
   if (deck.isRootDeck && moved?.isRootDeck) return
   if (deck.isRootDeck && deck.offlineModeEnabled) yield* removeDownloads([deck.id])
   const roots = [newRoot ?? moved, deck.isRootDeck ? undefined : formerRoot].filter(
@@ -164,7 +164,7 @@ function* followChangedCards({ payload }: ReturnType<typeof deckCardsChangedActi
   yield* put(addToPullingDecksAction({ id: root.id, force: isEveryCardAffected }))
 }
 
-/** Counts anew, from the cards on the device, how far the user is. */
+/** Updates the counters from the cards on the device. */
 function* followShownDecks({ payload }: ReturnType<typeof decksShownOfflineAction>) {
   for (const deck of getDecksWithOfflineMode(payload.decks)) {
     if (!checkIsSpacedRepetition(deck)) continue
@@ -184,19 +184,20 @@ function* followConnection({ payload: isConnected }: ReturnType<typeof setIsInte
   const decks = yield* select(selectAllDecks)
   if (!getDecksWithOfflineMode(decks).length) return
   if (!isConnected) {
-    // The app knows of it a moment after its start. What it shows by then is of the last day with a connection.
+    // The app detects a lost connection a moment after its start. Until then it shows the counters of the last day
+    // online.
     yield* put(decksShownOfflineAction({ decks }))
     return
   }
   yield* synchronise(decks)
-  // An attempt that began without the connection fails after it is back, and nothing else would start a new one.
+  // An attempt that started offline fails after the connection has returned, and no event would start a new one.
   for (let pause = PAUSE_BETWEEN_ATTEMPTS; yield* call(checkHasReviewLogs); pause *= 2) {
     yield* delay(pause)
     yield* call(AnswersOutbox.send)
   }
 }
 
-/** Whoever clears it waits for the end, whatever happens, and hears of a failure. */
+/** Always calls back, with an error if it failed, since the caller waits. */
 function* clearOfflineCacheWorker({ payload }: ReturnType<typeof clearOfflineCacheAction>) {
   const { type = 'all', onComplete } = payload
   let failure: Error | undefined
@@ -212,17 +213,17 @@ function* clearOfflineCacheWorker({ payload }: ReturnType<typeof clearOfflineCac
   onComplete(failure)
 }
 
-/** What cannot be deleted must not keep the next user from offline study. */
+/** A failed deletion must not block offline study for the next user. */
 const forgetSafely = (options?: Parameters<typeof forgetFormerUser>[0]) =>
   forgetFormerUser(options).catch(error => LogError(error, { prefix: 'Database' }))
 
-/** Keeps the cards of chosen decks on a phone. The browser has no use for it. */
+/** Keeps the cards of selected decks on phones. Not used in browsers. */
 export function* OfflineSaga() {
-  // A sign-out ends the test.
+  // A sign-out ends the test mode.
   InternetStateManager.getInstance().setOfflineTestEnabled(yield* select(selectIsOfflineTestEnabled))
   if (IS_WEB) return
   AnswersOutbox.join({ send: sendReviewLogs })
-  // It starts anew after each sign-out.
+  // This saga restarts after each sign-out.
   yield* fork(forgetSafely)
   yield* takeEvery(anotherUserSignedInAction, ({ payload }) => forgetSafely(payload))
   yield* takeEvery(decksLoadedAction, followLoadedDecks)

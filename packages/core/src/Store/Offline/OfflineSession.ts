@@ -17,11 +17,11 @@ const checkIsSameShowing = (one: ReviewedCard, other: ReviewedCard) =>
   one.cardId === other.cardId && one.nextReviewAt === other.nextReviewAt
 
 /**
- * Study from the cards on the device. A graded card does not come back before the service has heard of it: only the
- * service knows when. Its steps are taken one after the other.
+ * Study with the cards on the device. A graded card returns only after the service has received the grade, since only
+ * the service knows its next date. Runs its steps one after another.
  */
 export class OfflineSession implements StudySession {
-  /** Those of this session that can be taken back, oldest first. */
+  /** The grades of this session that can be undone, oldest first. */
   private readonly reviewedCards: ReviewedCard[] = []
   private readonly inTurn = createTurns()
 
@@ -33,11 +33,11 @@ export class OfflineSession implements StudySession {
 
   answer(reviewedCard: ReviewedCard) {
     return this.inTurn(async () => {
-      // A second press, while the next card is on its way, is not a second grade.
+      // A second press while the next card loads is not a second grade.
       if (!this.reviewedCards.some(other => checkIsSameShowing(other, reviewedCard))) {
         const { answer, reviewDurationMs } = reviewedCard
         const cardId = String(reviewedCard.cardId)
-        // From now on grades wait on the device, so that they can be taken back.
+        // From now on grades wait on the device, so that they can be undone.
         StoreRegistry.getStore().dispatch(setIsLearningInOfflineAction(true))
         await createReviewLog(await getCardDatabase(), {
           deckId: this.deckId,
@@ -60,13 +60,13 @@ export class OfflineSession implements StudySession {
       this.reviewedCards.pop()
       if (!cardId) return this.showNextCard()
       await this.updateProgress(cardId, true)
-      // One that a download has taken away meanwhile cannot be shown again.
+      // A download may have removed the card, which then cannot be shown again.
       const card = await getCard(database, cardId)
       return card ? this.show(card) : this.showNextCard()
     })
   }
 
-  /** Cards can be changed on the service only. */
+  /** Cards can only be changed on the service. */
   async change() {
     return { error: GenericError }
   }
@@ -96,12 +96,12 @@ export class OfflineSession implements StudySession {
     }
   }
 
-  /** The screens behind this one count along. */
+  /** Updates the counters on the screens below. */
   private async updateProgress(cardId: string, isUndo: boolean) {
     const database = await getCardDatabase()
     const card = await getCard(database, cardId)
     const counters = await getTopCounters(database, this.deckId)
-    // The connection may be back already: then the service has the grade, and its record of the deck counts it.
+    // If the connection has returned, the service has the grade and its counters include it.
     if (!isUndo && !(await checkHasReviewLog(database, cardId))) return
     StoreRegistry.getStore().dispatch(
       updateOfflineDeckProgressAction({

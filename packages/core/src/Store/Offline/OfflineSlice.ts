@@ -4,16 +4,16 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { closeSessionAction, finishSessionAction } from '../Learning/LearningActions'
 
-/** A root deck whose cards are to be downloaded: with `force` all of them, else those that have changed. */
+/** A root deck whose cards need a download: with `force` all of them, otherwise only changes. */
 export type PullingDeck = { id: DeckId; force?: boolean }
 
 const INITIAL_STATE = {
   isWiFiOnly: false,
-  /** The session on show takes its cards from the device. */
+  /** True if the current session uses the cards on the device. */
   isLearningInOffline: false,
-  /** The first is on its way. */
+  /** The first one is downloading. */
   pullingDecks: [] as PullingDeck[],
-  /** A setting of the testers, with which the app behaves as without a connection. */
+  /** A setting for testers that makes the app behave as if it were offline. */
   isOfflineTestEnabled: false,
   isOfflineCacheCleaning: false,
 }

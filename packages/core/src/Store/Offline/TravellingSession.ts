@@ -12,10 +12,10 @@ import { countDeckCards, markCardAsLearned, markCardAsNew } from './Database/car
 import { getReviewLogs } from './Database/reviewLogs'
 import { OfflineSession } from './OfflineSession'
 
-/** Milliseconds. A connection that gives nothing for longer counts as none. */
+/** In milliseconds. A slower connection counts as none. */
 const LONGEST_WAIT = 5000
 
-/** Nothing when the step takes too long. It goes on by itself. */
+/** Returns undefined if the step takes too long. The step itself continues. */
 async function waitFor(step: Promise<LearningResult | undefined>): Promise<LearningResult | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const tooLong = new Promise<undefined>(resolve => {
@@ -28,7 +28,7 @@ async function waitFor(step: Promise<LearningResult | undefined>): Promise<Learn
   }
 }
 
-/** Gives nothing when the database is damaged or the device full: the deck can still be studied online. */
+/** Returns undefined if the database is damaged or the device is full: the deck can still be studied online. */
 async function tryOnDevice<Result>(task: (database: SQLDatabase) => Promise<Result>) {
   try {
     return await task(await getCardDatabase())
@@ -39,8 +39,8 @@ async function tryOnDevice<Result>(task: (database: SQLDatabase) => Promise<Resu
 }
 
 /**
- * Study of a deck that is kept on the device: against the service as long as there is a connection, and from the device
- * from the first step without one. There it stays until it ends, so that every grade can be taken back.
+ * Study of a downloaded deck: online while there is a connection, and on the device after the first step without one.
+ * It then stays there until the end, so that every grade can be undone.
  */
 export class TravellingSession implements StudySession {
   private readonly online: StudySession
@@ -58,9 +58,9 @@ export class TravellingSession implements StudySession {
     return (await this.tryOnline(() => this.loadOnline())) ?? this.goOffline().load()
   }
 
-  /** Nothing while grades wait on the device: the service would ask for their cards again. */
+  /** Returns undefined while grades wait on the device: the service would send their cards again. */
   private async loadOnline() {
-    // They may arrive while the cards are on their way, which then do not know of them yet. So this is looked at first.
+    // Sent first, since cards loaded at the same time would not include these grades.
     await AnswersOutbox.send()
     return (await tryOnDevice(getReviewLogs))?.length ? undefined : this.online.load()
   }
@@ -91,7 +91,7 @@ export class TravellingSession implements StudySession {
 
   private checkIsOnline = () => !this.offline && InternetStateManager.getInstance().isConnected()
 
-  /** Those of a nested deck lie under the top deck, and are studied with it. */
+  /** The cards of a nested deck are stored by its top deck, and studied with it. */
   private async checkHasCards() {
     if (!this.deck.isRootDeck) return false
     return Boolean(await tryOnDevice(database => countDeckCards(database, this.deck.id)))
@@ -100,7 +100,7 @@ export class TravellingSession implements StudySession {
   private async tryOnline(step: () => Promise<LearningResult | undefined>) {
     if (!this.checkIsOnline()) return undefined
     const result = await waitFor(step())
-    // What the service refuses, the device should not give either.
+    // If the service refuses the step, the device must not offer cards either.
     return result?.error && !checkIsRefusal(result.error) ? undefined : result
   }
 

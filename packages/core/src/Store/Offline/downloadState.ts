@@ -6,12 +6,12 @@ import { countDeckCards } from './Database/cards'
 import type { PullingDeck } from './OfflineSlice'
 import { checkIsPullUnfinished, listAttachments } from './pullDeck'
 
-/** The most cards that the service gives a device for one deck. */
+/** The most cards that the service sends for the download of one deck. */
 const DOWNLOAD_LIMIT_CARDS_NUMBER = 200
 
 export type DownloadState = { state: 'notStarted' | 'loading' | 'success' | 'failed' }
 
-/** How many cards of a deck should be on the device today. */
+/** The number of cards that should be on the device today. */
 function getExpectedCards(deck: Deck) {
   if (!checkIsSpacedRepetition(deck)) return 0
   const available = deck.offlineAvailableCount ?? deck.toLearnTodayTotalCount
@@ -19,7 +19,7 @@ function getExpectedCards(deck: Deck) {
   return Math.min(available, newCardsPerDay, DOWNLOAD_LIMIT_CARDS_NUMBER)
 }
 
-/** Nothing for a deck that has nothing to download. */
+/** Undefined if the deck has nothing to download. */
 export async function getDeckDownloadState(
   deck: Deck,
   pullingDecks: readonly PullingDeck[],
@@ -32,7 +32,7 @@ export async function getDeckDownloadState(
   const expectedCards = getExpectedCards(deck)
   if (cards === 0) {
     if (expectedCards === 0) return undefined
-    // The device was full, or the connection was lost on the way.
+    // The download was interrupted, as by a full device or a lost connection.
     return { state: (await checkIsPullUnfinished(database, deck.id)) ? 'failed' : 'notStarted' }
   }
 
@@ -47,7 +47,7 @@ export async function getDeckDownloadState(
 export const getDecksWithOfflineMode = (decks: readonly Deck[]) =>
   decks.filter(deck => deck.offlineModeEnabled && deck.isRootDeck)
 
-/** Decks whose cards have changed, or have not all arrived. */
+/** Decks whose cards have changed or are incomplete. */
 export async function getDecksForPulling(decks: readonly Deck[], pullingDecks: readonly PullingDeck[]) {
   const database = await getCardDatabase()
   const states = await Promise.all(

@@ -48,11 +48,11 @@ let alerts: ReturnType<typeof recordAlerts>
 const OTHER_DEVICE = 'tablet'
 const realFetch = globalThis.fetch
 
-/** Without a connection, or with one on which requests or their answers get lost. */
+/** Simulates being offline, or a connection that loses requests or answers. */
 function setConnected(isConnected: boolean, random = () => 1) {
   globalThis.fetch = async (...args) => {
     if (new Headers(args[1]?.headers).get('DEVICE-ID') === OTHER_DEVICE) return realFetch(...args)
-    // What an undo does without an answer is the matter of the test of study.
+    // Undo requests always get an answer here; the study test covers lost ones.
     const isSafe = String(args[0]).includes('learning/undo')
     if (!isConnected || (!isSafe && random() < 0.1)) throw new TypeError('No connection')
     const response = await realFetch(...args)
@@ -67,7 +67,7 @@ function setConnected(isConnected: boolean, random = () => 1) {
 
 beforeAll(async () => {
   alerts = recordAlerts()
-  // The service remembers by it which cards are on this phone.
+  // The service uses it to remember the cards on this phone.
   registerDefaultHeader(DefaultHeaderKey.deviceId, 'phone')
   service = await startTestService()
   store = await createTestStore({ service })
@@ -90,7 +90,7 @@ async function send(method: string, path: string, body?: unknown) {
 let decks = 0
 
 async function createDeck() {
-  // Two requests of one second that are alike in all would be one that was sent twice.
+  // A new name each time, since two equal requests in the same second count as one sent twice.
   decks += 1
   const { data: deck } = await store.perform(createDeckAction, { name: `Deck ${decks}` })
   if (!deck) throw new Error('No deck')
@@ -144,7 +144,7 @@ test('a downloaded deck is studied without a connection, and its grades arrive o
   expect(first.data).toMatchObject({ isFromDevice: true })
   const second = await grade(first)
   const [third] = await Promise.all([grade(second), grade(second)])
-  // A grade that can still be taken back stays on the device when the connection returns.
+  // Grades that can still be undone stay on the device when the connection returns.
   setConnected(true)
   await AnswersOutbox.send()
   expect(getCard(await store.perform(learnUndoAction, session)).id).toBe(getCard(second).id)
@@ -222,7 +222,7 @@ test('a text that was changed elsewhere comes again when it was lost on its way'
   expect(deck && (await getDecksForPulling([deck], []))).toEqual([])
 })
 
-/** Lets a file's download wait at its end, until the returned function is called. */
+/** Holds a file's download at its end, until the returned function is called. */
 function holdDownload(url: string) {
   const { fetch } = globalThis
   const { promise, resolve } = Promise.withResolvers<void>()
@@ -243,7 +243,7 @@ const countFiles = async (directory: string) =>
 
 test('a card that was graded while it was downloaded is not asked again', async () => {
   const deckId = await createOfflineDeck(1)
-  // Another device has graded it meanwhile, and it is due again.
+  // Another device has graded the card meanwhile, and it is due again.
   service.db
     .prepare("UPDATE card_progresses SET state = 'learning', next_review_at = 1 WHERE deck_id = ?")
     .run(deckId)
@@ -340,7 +340,7 @@ test('no picture of a former user stays on the device, or comes after the sign-o
   await store.signInGuest()
 })
 
-/** The connection goes, and the next card of the deck is studied without it. */
+/** The connection is lost, and the deck's next card is studied offline. */
 async function gradeOffline(deckId: DeckId) {
   setConnected(false)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
@@ -485,7 +485,7 @@ test.each([
   },
 )
 
-/** Somebody whose connection comes and goes, who closes the app at any time, and has a second device. */
+/** A user with a second device and an unstable connection, who may close the app at any time. */
 class Traveller {
   private current: LearningCardData | undefined
   private session: { deckId: number; learnStartTimestamp: number }
@@ -546,7 +546,7 @@ class Traveller {
     await store.waitUntil(({ auth }) => Boolean(auth.token))
   }
 
-  /** The other device has been offline as well, and comes back with a grade of some minutes ago. */
+  /** The other device was offline too, and now sends a grade of some minutes ago. */
   private async gradeElsewhere() {
     this.duration += 1
     const { changes } = await send('GET', `offline/sync?deck_id=${this.deckId}&force=true`)

@@ -5,7 +5,7 @@ import { AlgorithmType } from '@core/Models/DeckEnums'
 import { enumOf } from '@core/Models/enumOf'
 import { array, assign, boolean, type Infer, object, omit, optional, string, type } from 'superstruct'
 
-/** A card with all that it takes to study it without a connection. */
+/** A card with everything that offline study needs. */
 export const SyncCardSchema = assign(
   omit(CardSchema, ['noteCardsCount']),
   type({
@@ -13,7 +13,7 @@ export const SyncCardSchema = assign(
     rootDeckId: DeckIdSchema,
     algorithmType: enumOf(AlgorithmType),
     answerButtons: array(CardAnswerButtonSchema),
-    /** Every picture and sound that the card shows or plays. */
+    /** All pictures and sounds of the card. */
     attachmentsUrls: array(string()),
   }),
 )
@@ -26,5 +26,5 @@ const PullChangesSchema = object({
 })
 export type PullChanges = Infer<typeof PullChangesSchema>
 
-/** With `force`, `created` is all that the device should hold of the deck. */
+/** With `force`, `created` contains all cards for the device. */
 export const SyncPullResponseSchema = object({ changes: PullChangesSchema, force: optional(boolean()) })

@@ -8,7 +8,7 @@ import { countDeckCards, createCards, deleteCards, updateCards } from './Databas
 import { OfflineAPI } from './OfflineAPI'
 import type { PullChanges, SyncCard } from './offlineSchemas'
 
-/** A card that comes back on a later day leaves the device until then. */
+/** Removes cards from the device until the later day on which they return. */
 function preparePullChanges(changes: PullChanges): PullChanges {
   const tomorrow = DateService.getDateUnix(DateService.getStartOfNextDay())
   const checkIsForLater = ({ nextReviewAt }: SyncCard) => Number(nextReviewAt) >= tomorrow
@@ -43,19 +43,19 @@ async function applyChanges(
   await connection.query('DELETE FROM unfinished_pulls WHERE rootDeckId = ?', rootDeckId)
 }
 
-/** What the cards of a deck on the device show and play. */
+/** The pictures and sounds of a deck's downloaded cards. */
 export const listAttachments = ({ query }: SQLQueries, rootDeckId: DeckId) =>
   query<Attachment>(
     'SELECT DISTINCT deckId, value AS url FROM cards, json_each(attachmentsUrls) WHERE rootDeckId = ?',
     rootDeckId,
   )
 
-/** Whether the latest cards that were asked for did not all get here. */
+/** Whether the latest download was incomplete. */
 export async function checkIsPullUnfinished({ query }: SQLQueries, rootDeckId: DeckId) {
   return (await query('SELECT 1 FROM unfinished_pulls WHERE rootDeckId = ?', rootDeckId)).length > 0
 }
 
-/** Notes that changes are on their way. Gives whether they can do, or the whole set has to come. */
+/** Marks the download as started. Returns whether changes are enough, or all cards are needed. */
 async function startPull(connection: SQLQueries, rootDeckId: DeckId) {
   const hasCards = (await countDeckCards(connection, rootDeckId)) > 0
   const isUnfinished = await checkIsPullUnfinished(connection, rootDeckId)
@@ -65,12 +65,12 @@ async function startPull(connection: SQLQueries, rootDeckId: DeckId) {
 
 type PullOptions = { force?: boolean; checkIsWanted: () => boolean }
 
-/** Brings the cards of a root deck on the device up to date, with all that they show and play. */
+/** Updates a root deck's cards on the device, with their pictures and sounds. */
 export async function pullDeck(rootDeckId: DeckId, { force = false, checkIsWanted }: PullOptions) {
   const database = await getCardDatabase()
   const areChangesEnough = await database.transaction(connection => startPull(connection, rootDeckId))
   const { response, error } = await baseCallAPI(OfflineAPI.pull, rootDeckId, force || !areChangesEnough)
-  // Offline study may have been switched off meanwhile, or the deck deleted.
+  // Offline study may have been turned off meanwhile, or the deck deleted.
   if (error || !checkIsWanted()) return
 
   const { changes, force: isWhole = false } = response.data

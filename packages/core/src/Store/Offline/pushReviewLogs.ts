@@ -5,12 +5,12 @@ import { getCardDatabase } from './Database/cardDatabase'
 import { deleteReviewLogs, getReviewLogs } from './Database/reviewLogs'
 import { OfflineAPI } from './OfflineAPI'
 
-/** The service refuses requests that are too large, and these grades would stay here for good. */
+/** The service refuses requests that are too large, which would keep these grades here forever. */
 const LOGS_AT_ONCE = 1000
 
 /**
- * Sends the grades that were given without a connection, or those before a time in milliseconds. Gives their decks,
- * or nothing when the service did not take them. If only its answer was lost, they come again and count once.
+ * Sends the offline grades, or those before a time in milliseconds. Returns their decks, or undefined if the service
+ * did not accept them. If only its answer was lost, they are sent again and count once.
  */
 export async function pushReviewLogs(before?: number): Promise<DeckId[] | undefined> {
   const session = SessionIdentity.getCurrent()
@@ -18,7 +18,7 @@ export async function pushReviewLogs(before?: number): Promise<DeckId[] | undefi
   const database = await getCardDatabase()
   const logs = await getReviewLogs(database, before)
   if (logs.length === 0) return []
-  // Somebody else has signed in while they were read.
+  // Another user has signed in meanwhile.
   if (!SessionIdentity.isCurrent(session)) return undefined
 
   for (let start = 0; start < logs.length; start += LOGS_AT_ONCE) {

@@ -5,19 +5,19 @@ import { selectIsLearningInOffline } from './OfflineSlice'
 import { pushReviewLogs } from './pushReviewLogs'
 
 /**
- * The part of the outbox that lies in the card database. `before` is in unix seconds. False while grades have to wait:
- * those of a session that goes on can still be taken back.
+ * Sends the grades in the card database. `before` is in unix seconds. Returns false while grades must wait: those of a
+ * running session can still be undone.
  */
 export async function sendReviewLogs(before?: number): Promise<boolean> {
   const { getState, dispatch } = StoreRegistry.getStore()
   if (selectIsLearningInOffline(getState())) return false
   try {
     const ids = await pushReviewLogs(before && before * 1000)
-    // The decks that load then also tell whose cards have to be downloaded again.
+    // This reloads the decks, which also shows which cards must download again.
     if (ids?.length) dispatch(lateAnswersSentAction(ids))
     return ids !== undefined
   } catch (error) {
-    // A damaged database must not hold up the grades that lie elsewhere.
+    // A damaged database must not block the grades in other places.
     LogError(error, { prefix: 'Database' })
     return true
   }

@@ -16,11 +16,11 @@ export type OnboardingData = {
 
 export type Personalisation = {
   decks: PersonalizedDeck[]
-  /** The content of the first differentiation step; empty texts stand for the app's own. */
+  /** The content of the first claim. Empty texts mean the app's own. */
   diff1Screen: { lottieUrl: string; title: string; subtitle: string }
 }
 
-/** How the splash screen's account for a newcomer went. */
+/** The state of the guest account that the splash screen creates. */
 export type CreateUserOnSplashScreenStatus = 'pending' | 'skipped' | 'failed' | 'succeeded'
 
 export const fetchOnboardingStatusAction = createAction('onboarding/fetchOnboardingStatus')

@@ -21,13 +21,16 @@ function* fetchStatusWorker() {
   try {
     isComplete = (yield* call(SInfoStorage.getItem, SyncStorageKey.onboardingComplete)) === COMPLETE
   } catch (error) {
-    // The start waits for an answer: whoever is asked the questions twice is at least in.
+    // Continues, since the app's start waits for an answer. At worst the user sees the onboarding twice.
     LogError(error, { prefix: 'Onboarding' })
   }
   yield* put(fetchOnboardingStatusSucceededAction({ isComplete }))
 }
 
-/** The home stack picks its first screen once, so the guest must be in, or have failed, before it opens. */
+/**
+ * The home stack chooses its first screen only once, so the guest must be signed in, or have failed to, before it
+ * opens.
+ */
 function* completeWorker() {
   if (!(yield* select(selectIsUserAuthorized))) {
     let onComplete = () => {}
@@ -40,7 +43,7 @@ function* completeWorker() {
   try {
     yield* call(SInfoStorage.setItem, SyncStorageKey.onboardingComplete, COMPLETE)
   } catch (error) {
-    // The next start asks again, but nobody is kept out of the app.
+    // Continues to the app. The next start tries again.
     LogError(error, { prefix: 'Onboarding' })
   }
   yield* put(setOnboardingCompleteSucceededAction())
@@ -50,7 +53,7 @@ function* personaliseWorker({ payload }: ReturnType<typeof getPersonalizedDecksV
   const { response, error } = yield* callAPI(OnboardingAPI.getPersonalizedDecksV4, payload.onboardingData)
   if (!response) return payload.onComplete({ error })
 
-  // Data that failed its check comes as it was sent.
+  // Data that does not fit its schema arrives unchanged.
   const { data = [], diff1_screen: screen } = response.data as Partial<typeof response.data>
   payload.onComplete({
     data: {

@@ -4,7 +4,7 @@ import autoMergeLevel1 from 'redux-persist/es/stateReconciler/autoMergeLevel1'
 import { PersistStorage } from './PersistStorage'
 import { reconcileFitting } from './reconcileFitting'
 
-/** What a slice keeps on the device, and the steps that bring older entries to today's version. */
+/** The persisted fields of a slice, and the migrations to the current version. */
 export function createPersistConfig(
   key: string,
   version: number,

@@ -32,7 +32,7 @@ export const CARD_PRESET_PERSIST_CONFIG = createPersistConfig('cardPresets', 1, 
   'cardPresetIds',
 ])
 
-/** What outlasts the run, one entry for a slice. A slice named here is stored without further wiring. */
+/** The persisted data, with an entry for each slice. Adding a slice here is enough to persist it. */
 export const PERSIST_CONFIGS = [
   DECKS_PERSIST_CONFIG,
   FOLDERS_PERSIST_CONFIG,
@@ -46,7 +46,7 @@ export const PERSIST_CONFIGS = [
 
 export const CURRENT_STORE_VERSION = 4
 
-/** Slices that are stored whole. */
+/** Slices that are persisted completely. */
 export const ROOT_PERSIST_CONFIG = {
   ...createPersistConfig('root', CURRENT_STORE_VERSION, ['helpCenter', 'rte'], {
     4: removeMember('library'),

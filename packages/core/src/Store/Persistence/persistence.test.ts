@@ -16,7 +16,7 @@ const FOLDER = { id: 3, name: 'Medicine', color: 'blue' } as const
 
 let app: TestStore
 
-/** Writes an entry in the form in which it lies on the device. */
+/** Writes a persisted entry as it is on the device. */
 function store(name: string, version: number, fields: object) {
   const texts = Object.entries({ ...fields, _persist: { version, rehydrated: true } }).map(([key, value]) => [
     key,

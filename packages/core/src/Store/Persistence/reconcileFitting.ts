@@ -7,9 +7,9 @@ function getKind(value: unknown) {
 
 const isPlainRecord = (value: unknown): value is Record<string, unknown> => getKind(value) === 'object'
 
-/** What was stored, with the state's own members in place of those that are missing or of another kind. */
+/** The persisted data. Missing values and those of a wrong type are replaced by the state's defaults. */
 function complete(stored: unknown, own: unknown): unknown {
-  // A gap in a list is stored as null.
+  // JSON stores gaps in lists as null.
   if (Array.isArray(stored)) return stored.filter(item => item !== null)
   if (!isPlainRecord(stored) || !isPlainRecord(own)) return stored
 
@@ -20,7 +20,7 @@ function complete(stored: unknown, own: unknown): unknown {
   return { ...own, ...Object.fromEntries(fitting.map(([key, value]) => [key, complete(value, own[key])])) }
 }
 
-/** Screens trust the state: what is damaged on the device must not get into it, and the rest must. */
+/** Screens rely on valid state, so only damaged values are dropped and all others restored. */
 export const reconcileFitting =
   <State>(reconcile: StateReconciler<State>): StateReconciler<State> =>
   (stored, original, reduced, config) =>

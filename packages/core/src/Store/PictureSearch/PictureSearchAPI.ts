@@ -8,7 +8,7 @@ const POST = { method: 'POST' } as const
 
 export const GetImagesByQueryAPIResponseSchema = object({ images: array(SearchedImageSchema) })
 
-/** Pictures for cards, by a word. */
+/** Requests to search for pictures by text. */
 export const PictureSearchAPI = {
   getImagesByQuery: (query: string) =>
     fetchInternalAuthorized({

@@ -8,7 +8,7 @@ type SocialLinkTexts = { link: string; displayName: string }
 
 const toBody = ({ link, displayName }: SocialLinkTexts) => ({ link_data: link, display_name: displayName })
 
-/** The links on people's profiles. The service turns a handle into an address. */
+/** Requests for the links on profiles. The service turns a user name into an address. */
 export const SocialLinksAPI = {
   getUserSocialLinks: (user_id: number) =>
     fetchInternalAuthorized({

@@ -10,16 +10,16 @@ import { SocialLinksAPI } from './SocialLinksAPI'
 type Held = {
   userId: number | undefined
   links: readonly SocialLink[]
-  /** Grows with each change that the user makes here. */
+  /** Increases with each change by the user. */
   changesCount: number
 }
 
-/** Whose links they are stands beside them: the next account on this device must not see them. */
+/** Stored with the user's id, so that the next account on this device does not see them. */
 const useHeldLinks = create<Held>(() => ({ userId: undefined, links: [], changesCount: 0 }))
 
 const NONE: readonly SocialLink[] = []
 
-/** The links on the signed-in user's profile, for all who show them. They are loaded with each screen. */
+/** The links of the current user, shared by all screens that show them. Each screen reloads them. */
 export function useOwnSocialLinks() {
   const userId = useAppSelector(selectUserId)
   const held = useHeldLinks()
@@ -31,7 +31,7 @@ export function useOwnSocialLinks() {
       const { changesCount } = useHeldLinks.getState()
       const { response } = await baseCallAPI(SocialLinksAPI.getUserSocialLinks, userId)
       if (!response) return
-      // Asked for before a change of the user, it would take that back.
+      // Requested before the user's latest change, it would undo that change.
       if (useHeldLinks.getState().changesCount !== changesCount) return loadLinks()
       useHeldLinks.setState({ userId, links: response.data.serialized_links })
     },
@@ -50,21 +50,21 @@ export function useOwnSocialLinks() {
 
   return {
     links,
-    /** A new link comes first, a changed one keeps its place. */
+    /** New links come first, changed ones keep their place. */
     saveLink: (link: SocialLink) =>
       keep(list =>
         list.some(({ id }) => id === link.id)
           ? list.map(known => (known.id === link.id ? link : known))
           : [link, ...list],
       ),
-    /** It is gone at once, and comes back when the service refuses. */
+    /** Removes the link at once, and restores it if the service refuses. */
     async deleteLink(id: number) {
       const index = links.findIndex(link => link.id === id)
       const deleted = links.slice(index, index + 1)
       const remove = (list: readonly SocialLink[]) => list.filter(link => link.id !== id)
       keep(remove)
       const { error } = await baseCallAPI(SocialLinksAPI.deleteUserSocialLink, id)
-      // Links that were loaded meanwhile may hold it still.
+      // A load in the meantime may have brought the link back.
       keep(remove)
       if (!error) return
       keep(list => [...list.slice(0, index), ...deleted, ...list.slice(index)])

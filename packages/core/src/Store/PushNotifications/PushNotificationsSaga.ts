@@ -26,12 +26,12 @@ export const PushNotificationsAPI = {
     }),
 }
 
-/** Asks for the permission, and tells the service how to reach this device. */
+/** Asks for the permission, and sends the device's push token to the service. */
 export const getUserDeviceTokenAction = createAction('pushNotifications/getUserDeviceToken')
-/** The user wants no more reminders. */
+/** Called when the user turns reminders off. */
 export const deleteUserDeviceTokenAction = createAction('pushNotifications/deleteUserDeviceToken')
 
-/** Milliseconds before each further attempt: the messaging service is often out of reach for a moment. */
+/** Milliseconds before each retry: the messaging service is often unavailable for a moment. */
 const PAUSES = [500, 1000]
 
 function* getPushToken() {

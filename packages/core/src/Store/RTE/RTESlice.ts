@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 
-/** One tool of the editor's toolbar, in the place and under the name that it has there. */
+/** A tool of the editor's toolbar. */
 export type ToolSettings = {
   id: string
-  /** As it was called in the language in which the record was made. */
+  /** In the language that was active when it was saved. */
   title: string
   isHidden: boolean
 }

@@ -1,6 +1,6 @@
-/** What a request action answers with: its data, or why there is none. */
+/** The result of a request action: its data or an error. */
 export type Result<Data> = { data: Data; error?: undefined } | { data?: undefined; error: Error }
 export type OnResult<Data> = (result: Result<Data>) => void
 
-/** For an action that brings nothing back: called without an error when it is done. */
+/** For actions without a result: called without an error on success. */
 export type OnError = (error?: Error) => void

@@ -1,7 +1,7 @@
-/** How far the data of a list, a screen or a slice has come. */
+/** The loading state of a list, a screen or a slice. */
 export type ContentState = {
   state: 'notStarted' | 'loading' | 'success' | 'failed'
-  /** With "failed", when the failure is known. */
+  /** Set in the state "failed", if the error is known. */
   error?: unknown
 }
 

@@ -2,7 +2,7 @@ import type { AppStore } from '../STORE'
 
 let registeredStore: AppStore | undefined
 
-/** The way to the store for code outside screens and coroutines, which must not import it. */
+/** Gives access to the store where it cannot be imported, outside screens and sagas. */
 export const StoreRegistry = {
   setStore(store: AppStore) {
     registeredStore = store

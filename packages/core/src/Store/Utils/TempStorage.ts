@@ -1,8 +1,8 @@
-/** Flags that live for one run of the app and outlast a sign-out. */
+/** Flags for one run of the app, which a sign-out does not reset. */
 export const TempStorage: {
   wasAITemplateUsed: boolean
   debugDeviceModel: string | undefined
-  /** The user and the calendar day whose celebration has been shown, also when the service could not be told. */
+  /** The user and day of the last celebration, kept in case the service could not be told. */
   shownStreak: string | undefined
 } = {
   wasAITemplateUsed: false,

@@ -3,8 +3,8 @@ import type { APIResult } from '@core/API/types'
 import { race, take } from 'typed-redux-saga'
 
 /**
- * For an answer that replaces what the store holds. When the user changes the same thing while the answer is on
- * its way, it would take the change back, so it is asked for again.
+ * For answers that replace data in the store. If the user changes the same data during the request, the answer would
+ * undo that change, so the request is repeated.
  */
 export function* callAPIUntilCurrent<Data>(
   request: () => Promise<APIResult<Data>>,

@@ -3,7 +3,7 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { create, type StateCreator } from 'zustand'
 
 type Options<State> = {
-  /** The key under which the state is stored. */
+  /** The key in the storage. */
   name: string
   excludeKeys?: readonly (keyof State & string)[]
 }
@@ -19,8 +19,7 @@ function restore(name: string): object {
 }
 
 /**
- * A small store that survives a restart of the app. Create it in a module that loads after the start:
- * `SyncStorage` can't be read before.
+ * A small persisted store. Create it in a module that loads after startup, since `SyncStorage` cannot be read earlier.
  */
 export function createWebPersist<State extends object>(
   initialize: StateCreator<State>,

@@ -1,7 +1,7 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { call, delay, fork } from 'typed-redux-saga'
 
-/** Milliseconds. A coroutine that fails sooner, and then again, would fail for ever and hang the app. */
+/** Milliseconds. A saga that fails twice within this time would fail forever and freeze the app. */
 const QUICK_FAILURE = 1000
 
 function* restartOnFailure(coroutine: () => Generator) {
@@ -20,7 +20,7 @@ function* restartOnFailure(coroutine: () => Generator) {
   }
 }
 
-/** Starts a long-lived coroutine that starts again when it, or one of its workers, fails. */
+/** Starts a long-lived saga, and restarts it if it or one of its workers fails. */
 export function forkWithCatch(coroutine: () => Generator) {
   return fork(restartOnFailure, coroutine)
 }

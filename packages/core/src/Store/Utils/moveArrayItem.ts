@@ -1,4 +1,4 @@
-/** A new list with one item moved; `toIndex` counts in the list without it. */
+/** A copy with one item moved. `toIndex` counts without that item. */
 export function moveArrayItem<Item>(list: readonly Item[], fromIndex: number, toIndex: number): Item[] {
   const result = [...list]
   const item = result[fromIndex]

@@ -8,8 +8,8 @@ type MatchableCreator<Action extends UnknownAction> = ActionCreator<Action> & {
 }
 
 /**
- * Each action starts a worker and ends the one that still runs for the same key. An action without a key neither
- * ends nor is ended.
+ * Starts a worker for each action, and cancels the running one with the same key. Actions without a key neither cancel
+ * nor get cancelled.
  */
 export const takeLatestByKey = <Action extends UnknownAction>(
   creator: MatchableCreator<Action>,

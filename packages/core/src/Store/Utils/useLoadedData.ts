@@ -11,8 +11,8 @@ import {
 type Loaded<Data> = { key: string; data?: Data; contentState: ContentState }
 
 /**
- * What a single screen shows and nobody else needs: loaded when the screen opens, and again when `key` changes.
- * An answer that was asked for under another key is dropped.
+ * Data for a single screen, without the store. It loads when the screen opens and when `key` changes. Answers for an
+ * earlier key are ignored.
  *
  *     const { data: decks, contentState, reload } = useLoadedData(() => LibraryAPI.getSimilarDecks(deckId, 10), `${deckId}`)
  */

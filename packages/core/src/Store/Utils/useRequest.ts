@@ -20,10 +20,10 @@ type DataOf<Payload extends Answering> = Payload extends {
   : undefined
 
 type Handlers<Data> = {
-  /** Called first, whether or not the request has succeeded. */
+  /** Called first, after success and failure. */
   onEnd?: () => void
   onSuccess?: (data: Data) => void
-  /** Stands for the alert that tells the user of a failure. */
+  /** Replaces the error alert. */
   onFailure?: (error: Error) => void
 }
 
@@ -33,12 +33,12 @@ const readCompletion = (completion: Completion): Result<unknown> => {
 }
 
 /**
- * Sends a request that a person waits for, follows it with `isRunning` and tells of its failure:
+ * Sends a request for which the user waits. Returns whether it is running, and shows an alert if it fails:
  *
  *     const [renameDeck, isRenaming] = useRequest(updateDeckAction)
  *     renameDeck({ deckId, params: { name } }, { onSuccess: onClose })
  *
- * It takes a request action, or a function of a request set when the store keeps nothing of the answer.
+ * Takes a request action, or a request function if the store does not need the answer.
  */
 export function useRequest<Payload extends Answering>(
   creator: ActionCreator<Payload>,

@@ -1,7 +1,7 @@
 import isEqual from 'fast-deep-equal/react'
 import { useRef } from 'react'
 
-/** The same object for as long as the value is equal, so that literals can be dependencies. */
+/** The same object while its value is equal, so that literals can be dependencies. */
 export function useStableValue<T>(value: T): T {
   const held = useRef(value)
   if (!isEqual(held.current, value)) held.current = value

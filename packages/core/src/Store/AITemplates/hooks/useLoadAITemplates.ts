@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { loadAITemplatesAction } from '../AITemplatesSlice'
 
-/** Brings the stored list up to date whenever somebody begins to write. */
+/** Reloads the stored list when the user starts to write a note. */
 export function useLoadAITemplates() {
   const dispatch = useAppDispatch()
   useEffect(() => {

@@ -26,7 +26,7 @@ test('months are loaded ahead of the user who pages back, however fast, and none
   await show('2026-04-01')
   expect(getRanges()).toEqual([{ startDate: '2026-03-01', endDate: '2026-05-31' }])
   await show('2026-03-01')
-  // The answer is still on its way.
+  // The answer has not arrived yet.
   for (const next of ['2026-02-01', '2026-01-01', '2025-12-01']) await show(next)
   await answer()
   await answer()

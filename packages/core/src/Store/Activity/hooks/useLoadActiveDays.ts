@@ -20,21 +20,21 @@ import {
   getWindowOfMonth,
 } from '../calendarDays'
 
-/** The visible month or the one before it, when its days have not been loaded. */
+/** The visible month or the one before it, if its days have not loaded. */
 function findMissingMonth(visibleDay: CalendarDay, ranges: DateRange[]): CalendarDay | undefined {
   return [visibleDay, getMonthStart(visibleDay, -1)].find(
     day => !ranges.some(range => checkIsInRange(day, range)),
   )
 }
 
-/** Keeps the days of the visible month loaded, and those of the month before it in advance. */
+/** Loads the days of the visible month, and those of the month before in advance. */
 export function useLoadActiveDays(visibleDay: CalendarDay) {
   const store = useStore<AppState>()
   const dispatch = useAppDispatch()
   const contentState = useAppSelector(selectActivityContentState)
   const loadedRanges = useAppSelector(selectActivityLoadedRanges)
 
-  // Days may have come since the last visit, and one comes with each change of the streak.
+  // New days may exist since the last visit, and each change of the streak adds one.
   const streak = useAppSelector(selectCurrentStreakDuration)
   const loadedStreak = useRef<number>(undefined)
   useEffect(() => {
@@ -50,7 +50,7 @@ export function useLoadActiveDays(visibleDay: CalendarDay) {
     const isOnItsWay = [visibleDay, missingMonth].some(
       day => loadingRange && checkIsInRange(day, loadingRange),
     )
-    // A new request takes the place of the one under way.
+    // A new request would cancel the current one.
     if (!isOnItsWay) dispatch(loadActiveDaysAction(getWindowOfMonth(missingMonth)))
   }, [store, dispatch, visibleDay, loadedRanges])
 
@@ -58,7 +58,7 @@ export function useLoadActiveDays(visibleDay: CalendarDay) {
     () => dispatch(loadActiveDaysAction(getWindowOfMonth(visibleDay))),
     [dispatch, visibleDay],
   )
-  // What failed may have been loaded in advance, or for another month.
+  // The failed request may have been for another month.
   const isThere = loadedRanges.some(range => checkIsInRange(visibleDay, range))
   const isFailureElsewhere = isThere && contentState.state === 'failed'
   return { reloadActiveDays, contentState: isFailureElsewhere ? SUCCESS_CONTENT_STATE : contentState }

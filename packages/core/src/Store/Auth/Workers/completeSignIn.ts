@@ -15,8 +15,8 @@ type SignIn = {
 }
 
 /**
- * Ends a sign-in of any kind. Only a token makes it a success: the succeeded action empties the decks of
- * whoever was there before. Gives the error, or nothing.
+ * Completes every kind of sign-in. It succeeds only with a token, since the success action clears the previous user's
+ * decks. Returns the error, if any.
  */
 export function* completeSignIn({ result, source, isNewUser = false, succeeded, failed }: SignIn) {
   const token = result.response?.data?.token
@@ -25,12 +25,12 @@ export function* completeSignIn({ result, source, isNewUser = false, succeeded, 
     return result.error ?? GenericError
   }
   yield* put(succeeded())
-  // Screens go on when the store holds the new user, not before.
+  // Waits until the store contains the new user, since screens continue right afterwards.
   try {
     yield* storeToken({ token, source, isNewUser })
     return undefined
   } catch (error) {
-    // A device that stores nothing. Whoever waits for the sign-in, as the start does, must hear of it.
+    // The device cannot store anything. The caller must know, since the app's start waits for it.
     LogError(error, { prefix: source })
     return GenericError
   }

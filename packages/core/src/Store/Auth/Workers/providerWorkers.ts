@@ -25,7 +25,7 @@ export function* loadConnectedSocialProvidersWorker() {
   )
 }
 
-/** `isCancelled` when the user closed the provider's dialog. */
+/** `isCancelled` means that the user closed the provider's dialog. */
 type Connection = { error?: Error; isCancelled?: boolean }
 
 function* connectApple(): Generator<unknown, Connection> {

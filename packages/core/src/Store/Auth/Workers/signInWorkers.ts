@@ -41,7 +41,7 @@ export function* logInGuestWorker({ payload }: ReturnType<typeof logInGuestActio
   function* logIn() {
     const session = SessionIdentity.getCurrent()
     const result = yield* callAPI(AuthAPI.loginGuest, experiments)
-    // Whoever has signed in to an account meanwhile keeps it.
+    // Keeps the account if the user has signed in to one meanwhile.
     if (!SessionIdentity.isCurrent(session)) return onComplete(createSilentError())
     const error = yield* completeSignIn({
       result,
@@ -51,11 +51,11 @@ export function* logInGuestWorker({ payload }: ReturnType<typeof logInGuestActio
     })
     onComplete(error)
   }
-  // Nobody tapped anything, so only the global spinner tells that something is going on.
+  // A silent sign-in has no button of its own to show progress, so the global spinner does.
   yield* isSilent ? withLoading(logIn) : logIn()
 }
 
-/** Back into an account that was used on this device. */
+/** Restores an account that was used on this device. */
 export function* restoreUserWorker({ payload }: ReturnType<typeof restoreUserAction>) {
   const { userId, analyticsId, deckId, onComplete } = payload
   const error = yield* completeSignIn({

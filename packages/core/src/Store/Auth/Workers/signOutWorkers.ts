@@ -14,33 +14,33 @@ import { AuthAPI } from '../AuthAPI'
 import { selectUserId } from '../AuthSelectors'
 import { endSession } from '../formerSessions'
 
-/** Milliseconds that a user's sign-out waits for the last grades. */
+/** Milliseconds that a sign-out waits for the last grades to be sent. */
 const LONGEST_SENDING = 3000
-/** The spinner stays this long after a user's sign-out, while the screens change. */
+/** Milliseconds that the spinner stays after a sign-out, while the screens change. */
 const SIGN_OUT_PAUSE = 1000
 
 export function* logOutWorker({ payload: { onComplete, isSystemAction } }: ReturnType<typeof logOutAction>) {
   yield* withLoading(function* () {
-    // What does not arrive now waits until the same user signs in here again.
+    // Grades that are not sent by then wait until the same user signs in here again.
     if (!isSystemAction) yield* race([call(() => AnswersOutbox.send()), delay(LONGEST_SENDING)])
     const token = yield* call(TokenStorage.get)
     yield* call(TokenStorage.delete)
-    // Nobody waits for it, and without a connection the device is signed out all the same.
+    // In the background: the device is signed out even without a connection.
     if (token) yield* spawn(endSession, token)
     const clearing = clearStorage(['user'])
     SiriShortcuts.clearAll()
     SearchIndex.replaceItems([]).catch(LogError)
-    // The caller still reports the sign-out for the user who leaves, so analytics follows after it.
+    // First the caller, which still logs the sign-out for the leaving user, and then analytics.
     if (!isSystemAction) onComplete()
     AppAnalytics.getInstance().logOut()
     if (!isSystemAction) yield* delay(SIGN_OUT_PAUSE)
-    // Whoever signs in next must not lose keys to a clearing that is still under way.
+    // Otherwise the running clean-up could delete keys of the next user.
     yield* call(() => clearing)
   })
   try {
     yield* put(logOutSucceededAction())
   } finally {
-    // The root coroutine answers the action by cancelling this worker with all others.
+    // This action makes the root saga cancel all workers, including this one.
     if (isSystemAction) onComplete()
   }
 }

@@ -23,10 +23,10 @@ import { AuthAPI } from '../AuthAPI'
 import { selectAuthToken, selectUserIsGuest } from '../AuthSelectors'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 
-/** A key of its own, so that a sign-out deletes it: after one, nothing is left to forget. */
+/** A key in the storage, since a sign-out deletes it and then there is nothing to clear. */
 const LAST_USER_KEY = 'lastUserId'
 
-/** These belong to the one who is just signing in: their answer brought them. */
+/** Keys that already belong to the new user, because they came with the sign-in. */
 const NEW_USERS_KEYS: string[] = [
   SyncStorageKey.NativeAccessToken,
   SyncStorageKey.WebAccessToken,
@@ -38,21 +38,21 @@ const FORGOTTEN_KEYS = Object.values(SyncStorageKey).filter(
 )
 
 /**
- * A guest who signs in to another account, or whoever comes after a refused token, takes over the device
- * without a sign-out. Gives true when the settings of someone else had to go. A guest's cards have moved into the
- * account, and the grades for them that are still on the device follow.
+ * Clears the settings of the previous user if there was no sign-out, as when a guest signs in to an account or the
+ * token was refused. Returns true if there were any. A guest's cards have moved to the account, and their unsent grades
+ * follow.
  */
 async function forgetPreviousUser(userId: number, wasGuest: boolean): Promise<boolean> {
   const lastUserId = SyncStorage.getDeprecated(LAST_USER_KEY)
   const isSomeoneElse = lastUserId !== undefined && lastUserId !== String(userId)
-  // The memory changes at once. A full disk is reported by the storage and stops no sign-in.
+  // The values in memory change at once. The storage reports a full disk itself, which must not stop the sign-in.
   if (isSomeoneElse && wasGuest) AnswersOutbox.handOver(Number(lastUserId), userId)
   const changes = isSomeoneElse ? FORGOTTEN_KEYS.map(key => SyncStorage.remove(key)) : []
   await Promise.allSettled([...changes, SyncStorage.setDeprecated(LAST_USER_KEY, String(userId))])
   return isSomeoneElse
 }
 
-/** The start waits for an answer, so a store that can't be read holds no token. */
+/** Treats an unreadable storage as one without a token, since the app's start waits for the result. */
 function* readToken() {
   try {
     return yield* call(TokenStorage.get)
@@ -62,7 +62,7 @@ function* readToken() {
   }
 }
 
-/** Signs the user in from the stored token, without a request. */
+/** Signs the user in with the stored token, without a request. */
 export function* fetchSessionWorker() {
   const token = yield* call(readToken)
   if (token && decodeTokenSafely(token, 'fetchSession')) {
@@ -73,7 +73,7 @@ export function* fetchSessionWorker() {
   yield* put(fetchSessionFailedAction())
 }
 
-/** A token that the service refuses goes; when the service cannot be asked, the user stays signed in. */
+/** Deletes a token that the service refuses. If the service cannot be reached, the user stays signed in. */
 export function* validateTokenWorker() {
   const token = yield* call(TokenStorage.get)
   if (!token || !decodeTokenSafely(token, 'fetchSession')) {
@@ -97,7 +97,7 @@ export function* validateTokenWorker() {
 
 type NewToken = { token: string; source: string; isNewUser: boolean }
 
-/** Every new token ends here. When it returns, the store holds the user; the time zone follows by itself. */
+/** Stores every new token. When it returns, the store contains the user; the time zone is sent in the background. */
 export function* storeToken({ token, source, isNewUser }: NewToken) {
   const user = decodeTokenSafely(token, 'saveToken', source)
   if (!user) return

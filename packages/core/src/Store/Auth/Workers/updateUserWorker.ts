@@ -19,7 +19,7 @@ import { selectUser, selectUserId } from '../AuthSelectors'
 import { normalizeName, normalizeWhitespace, validateName, validateUsername } from '../credentialValidators'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 
-/** An empty text is no change. */
+/** An empty text counts as no change. */
 const normalizeField = (text: string | undefined) => (text ? normalizeWhitespace(text) : undefined)
 
 async function getAvatarValue(avatar: AvatarChange | undefined): Promise<string | null | undefined> {
@@ -64,7 +64,7 @@ function* update(params: UserChanges) {
   return undefined
 }
 
-/** The picked picture may be gone, or too big to read. */
+/** Reading the selected picture can fail if it was deleted or is too large. */
 function* updateSafely(params: UserChanges) {
   try {
     return yield* update(params)

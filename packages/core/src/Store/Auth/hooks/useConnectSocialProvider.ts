@@ -7,7 +7,7 @@ import { useGoogleLogin } from './useGoogleLogin'
 
 type OnComplete = (error?: Error) => void
 
-/** Links an outside sign-in to the account. `onStart` lets the caller show that provider as busy. */
+/** Links a provider to the account. `onStart` lets the caller show it as loading. */
 export function useConnectSocialProvider() {
   const dispatch = useAppDispatch()
   const onWebLoginComplete = useRef<OnComplete | undefined>(undefined)

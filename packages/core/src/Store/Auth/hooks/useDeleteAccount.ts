@@ -4,7 +4,7 @@ import { useRequest } from '../../Utils/useRequest'
 import { deleteAccountAction } from '../AuthActions'
 import { selectUserProvider } from '../AuthSelectors'
 
-/** Deletes at once: the screens ask first. */
+/** Deletes the account without a confirmation, which the screens show first. */
 export function useDeleteAccount() {
   const [sendDeletion, isDeletingAccount] = useRequest(deleteAccountAction)
   const option = useAppSelectorUnwrapped(selectUserProvider)

@@ -3,7 +3,7 @@ import { performGoogleAuth } from '../performGoogleAuth'
 
 type GoogleLoginResult = { cancelled: true } | { error: Error } | { data: string }
 
-/** Google's dialog on the page itself. The identity token that it gives still has to be sent to the service. */
+/** Opens Google's dialog on the page. The caller must send the resulting identity token to the service. */
 export function useGoogleLogin(onComplete: (result: GoogleLoginResult) => void) {
   return useCallback(async () => {
     const { data, error } = await performGoogleAuth()

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { loadConnectedSocialProvidersAction } from '../AuthActions'
 
-/** Loads them when the component mounts, and again when asked. */
+/** Loads the linked providers when the component mounts, and on request. */
 export function useLoadConnectedSocialProviders() {
   const dispatch = useAppDispatch()
   const loadConnectedSocialProviders = useCallback(() => {

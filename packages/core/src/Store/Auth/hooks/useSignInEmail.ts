@@ -22,7 +22,7 @@ export function useSignInEmail() {
         if (error) Alert.showError(error)
         else onSignIn?.()
       }
-      // The end of a sign-out ends all work of the session, and would end a sign-in that came before it.
+      // Waits for a running sign-out, which would cancel the sign-in.
       whenUnblocked(store, () => store.dispatch(signInEmailAction({ email, password, onComplete })))
     },
     [store],

@@ -10,7 +10,7 @@ import { publishDeckAction, unpublishDeckAction } from '../DeckPublishingActions
 type Publication = { name: string; description: string; onSuccess: () => void }
 type Withdrawal = { deckRevisionId: DeckRevisionId; onSuccess?: () => void }
 
-/** Puts a deck into the public library and takes it out again. */
+/** Publishes a deck in the library, and removes it again. */
 export function useDeckPublish(deck: Deck) {
   const [sendPublication, isPublishing] = useRequest(publishDeckAction)
   const [sendWithdrawal, isWithdrawing] = useRequest(unpublishDeckAction)
@@ -30,7 +30,7 @@ export function useDeckPublish(deck: Deck) {
   const withdraw = ({ deckRevisionId, onSuccess }: Withdrawal, title: string) =>
     sendWithdrawal({ deckId: deck.id, deckRevisionId }, { onSuccess: showSuccess(title, onSuccess) })
 
-  /** Takes back a version that waits for its review. */
+  /** Withdraws a version that waits for its review. */
   const withdrawRevision = (deckRevisionId: DeckRevisionId) =>
     withdraw({ deckRevisionId }, CoreI18n.t('Deck_Publishing_Withdrawn_toast'))
 

@@ -8,7 +8,7 @@ import { loadDeckRevisionAction } from '../DeckPublishingActions'
 const selectDeckRevision = (revisionId: DeckRevisionId | undefined) => (state: AppState) =>
   revisionId === undefined ? undefined : state.deckPublishing.deckRevisions[revisionId]
 
-/** A published revision, and whether the deck has changed since. */
+/** A published version, and whether the deck has changed since then. */
 export function useDeckRevision(deckRevisionId: DeckRevisionId | undefined) {
   const dispatch = useAppDispatch()
   const deckRevision = useAppSelector(selectDeckRevision(deckRevisionId))

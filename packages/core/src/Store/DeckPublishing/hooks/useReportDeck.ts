@@ -15,10 +15,10 @@ export const ReportDeckReason = {
 } as const
 export type ReportDeckReason = ValueOf<typeof ReportDeckReason>
 
-/** A reason that needs no explanation, or the user's own words. */
+/** A predefined reason, or the user's own text. */
 type DeckReport = { reportReason: ReportDeckReason } | { reportMessage: string }
 
-/** Read by people who work in English, whatever language the reporter uses. */
+/** Always in English, the language of the people who read the reports. */
 export function getReportMessage(reason: ReportDeckReason): string {
   switch (reason) {
     case ReportDeckReason.containsInaccurateInformation:

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback, useEffect, useState } from 'react'
 import { getCollaboratorsAction } from '../DeckSharingActions'
 
-/** Loads who studies a deck into the store. */
+/** Loads a deck's collaborators into the store. */
 export function useCollaborators(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const [collaboratorsState, setCollaboratorsState] = useState<ContentState>(LOADING_CONTENT_STATE)

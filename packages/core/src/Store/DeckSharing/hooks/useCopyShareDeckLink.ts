@@ -6,7 +6,7 @@ import { sharing } from '@core/Platform/Sharing'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { useCallback } from 'react'
 
-/** Hands a link to the share sheet; a browser copies it. */
+/** Opens the share sheet with a link. Browsers copy it instead. */
 export const useCopyShareDeckLink = () =>
   useCallback((text: string) => {
     if (IS_WEB) {

@@ -13,7 +13,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { loadSharedDeckAction } from '../DeckSharingActions'
 
-/** What the service's answers mean for a deck behind a sharing link. */
+/** The service's answers for a deck behind a sharing link. */
 const REASONS = new Map([
   [404, 'Deleted'],
   [418, 'Empty'],
@@ -31,7 +31,7 @@ function showErrorForSharedDeckIfNeeded(error: Error, onGotItPress: () => void) 
   })
 }
 
-/** Loads the deck behind a sharing link. Without `onErrorDismiss` a failure shows no alert. */
+/** Loads the deck of a sharing link. Without `onErrorDismiss`, errors show no alert. */
 export function useLoadSharedDeck(token: string | undefined, onErrorDismiss?: () => void) {
   const dispatch = useAppDispatch()
   const [loaded, setLoaded] = useState<{ token: string; deck: SharedDeck }>()

@@ -8,12 +8,12 @@ import { keepList } from './keepList'
 export type Place = FolderId | null
 
 /**
- * Where each deck lies and what is known of it: the one truth behind the lists, the trees and the light tree of
- * the state. Rules change an arrangement, and `writeArrangement` makes all of them agree with it.
+ * The position and the record of each deck: the single source for the lists, the trees and the light tree in the state.
+ * Rules change an arrangement, and `writeArrangement` updates all three from it.
  */
 export type Arrangement = {
   trees: Map<Place, HierarchyDeck[]>
-  /** One for each deck; those received last come first. */
+  /** One for each deck, the latest first. */
   records: Map<DeckId, Deck>
 }
 
@@ -43,7 +43,7 @@ export function readArrangement(state: DecksState): Arrangement {
       const deck = records.get(id)
       return deck ? { ...describeDeck(deck), rootDeckId, children: restoreTrees(children) } : []
     })
-  // A folder can be opened before the light tree has told of it.
+  // A folder may open before the light tree contains it.
   for (const [id, data] of folderEntries) if (!trees.has(id)) trees.set(id, restoreTrees(data.hierarchy))
   return { trees, records }
 }
@@ -54,7 +54,7 @@ export const readLightTrees = ({ decks, folders }: LightHierarchy) =>
     ...folders.map(folder => [folder.id, folder.decks] as const),
   ])
 
-/** The marks that follow from a deck's place in its tree. */
+/** Sets the fields that depend on a deck's position in its tree. */
 function markRoots(decks: HierarchyDeck[], treeId?: DeckId): HierarchyDeck[] {
   const isRootDeck = treeId === undefined
   const marked = decks.map(deck => {
@@ -66,7 +66,7 @@ function markRoots(decks: HierarchyDeck[], treeId?: DeckId): HierarchyDeck[] {
   return keepList(decks, marked)
 }
 
-/** A deck whose record is not there yet has no row; the decks in it take its place. */
+/** A deck without a loaded record gets no row; its nested decks take its place. */
 const createHierarchy = (
   decks: readonly HierarchyDeck[],
   records: ReadonlyMap<DeckId, Deck>,
@@ -76,7 +76,7 @@ const createHierarchy = (
     return records.has(id) ? [{ id, rootDeckId: rootDeckId ?? id, children: nested }] : nested
   })
 
-/** Records by place, each with the marks that follow from where it lies. */
+/** Groups the records by place, with the fields that depend on their position. */
 function groupRecords({ trees, records }: Arrangement) {
   const spots = new Map<DeckId, Pick<Deck, 'folderId' | 'isRootDeck'>>()
   const visit = (decks: readonly HierarchyDeck[], folderId: Place) => {

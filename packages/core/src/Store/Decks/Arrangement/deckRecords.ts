@@ -7,7 +7,7 @@ const mapDecks = <Data extends FolderData>(data: Data, changed: ReadonlyMap<Deck
     ? { ...data, decks: data.decks.map(deck => changed.get(deck.id) ?? deck) }
     : data
 
-/** Replaces records where they lie. For changes that the light tree does not show. */
+/** Replaces records in place, for changes that do not affect the light tree. */
 export function replaceDecks(state: DecksState, decks: readonly Deck[]): DecksState {
   if (!decks.length) return state
   const changed = indexById(decks)

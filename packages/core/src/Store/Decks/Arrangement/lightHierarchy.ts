@@ -4,7 +4,7 @@ import { keepList } from './keepList'
 
 type Node<Self> = { id: number; children?: Self[] }
 
-/** The nodes without these ids, at every depth. */
+/** The nodes without these ids, at every level. */
 export function filterOutChildren<Deck extends Node<Deck>>(nodes: Deck[], ids: ReadonlySet<DeckId>): Deck[] {
   const kept = nodes
     .filter(({ id }) => !ids.has(id))
@@ -16,7 +16,7 @@ export function filterOutChildren<Deck extends Node<Deck>>(nodes: Deck[], ids: R
   return keepList(nodes, kept)
 }
 
-/** All nodes, each before those nested in it. */
+/** All nodes, each before its nested ones. */
 export function flattenTrees<Deck extends Node<Deck>>(nodes: readonly Deck[]): Deck[] {
   const all: Deck[] = []
   const visit = (node: Deck) => {
@@ -27,7 +27,7 @@ export function flattenTrees<Deck extends Node<Deck>>(nodes: readonly Deck[]): D
   return all
 }
 
-/** The decks outside folders, then those of each folder. */
+/** The decks outside folders, followed by those of each folder. */
 const getAllTrees = ({ decks, folders }: LightHierarchy): HierarchyDeck[] => [
   ...decks,
   ...folders.flatMap(folder => folder.decks),
@@ -56,7 +56,7 @@ function findPath(decks: readonly HierarchyDeck[], deckId: DeckId): DeckId[] | u
   return undefined
 }
 
-/** The decks above a deck, outermost first. */
+/** The parents of a deck, outermost first. */
 export const getParentDeckIds = (deckId: DeckId, lightHierarchy: LightHierarchy): DeckId[] =>
   findPath(getAllTrees(lightHierarchy), deckId) ?? []
 
@@ -71,7 +71,7 @@ const putFirstIn = (
       : { ...deck, children: putFirstIn(deck.children, parentId, moved) },
   )
 
-/** Puts a deck with all that is nested in it first in its new place: a deck, a folder, or outside both. */
+/** Moves a deck with its nested decks to the first position of a deck, a folder or the top level. */
 export function updateDeckPositionInLightHierarchy(
   lightHierarchy: LightHierarchy,
   deckId: DeckId,
@@ -86,7 +86,7 @@ export function updateDeckPositionInLightHierarchy(
   })
 }
 
-/** What the order does not name goes to the end. */
+/** Items that are missing in the order go to the end. */
 function sortByOrder<Item extends { id: number }>(
   items: Item[],
   order: readonly number[] | undefined,
@@ -107,7 +107,7 @@ export const applyOrderToLightHierarchy = (
   folders: sortByOrder(folders, orderedFolderIds),
 })
 
-/** Gives a folder its present name and colour; a new one comes first. */
+/** Updates a folder's name and colour. New folders come first. */
 export function putFolderInLightHierarchy(
   { decks, folders }: LightHierarchy,
   { id, name, color }: Pick<HierarchyFolder, 'id' | 'name' | 'color'>,

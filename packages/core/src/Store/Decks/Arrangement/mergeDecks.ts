@@ -8,9 +8,9 @@ import { indexById } from './indexById'
 import { filterOutChildren, flattenTrees } from './lightHierarchy'
 
 type MergeOptions = {
-  /** The answer holds every deck of this place: what it lacks is gone from there. */
+  /** Set if the answer contains all decks of this place: missing ones were removed from it. */
   wholePlace?: Place
-  /** Trees that were not known become visible. Without it such a deck is only kept, not listed. */
+  /** Adds unknown trees to the lists. Otherwise only their records are kept. */
   shouldAddTrees?: boolean
 }
 
@@ -18,7 +18,7 @@ type ArrivingTree = { tree: HierarchyDeck; place: Place }
 
 const getIds = (decks: readonly HierarchyDeck[]) => new Set(flattenTrees(decks).map(({ id }) => id))
 
-/** The trees of an answer. Its decks carry the names; those it only mentions keep what was known. */
+/** The trees of an answer. It contains the names of its own decks; other decks in the trees keep their known data. */
 function createTrees(
   hierarchy: DecksHierarchy,
   received: ReadonlyMap<DeckId, Deck>,
@@ -39,7 +39,7 @@ function createTrees(
   return create(hierarchy)
 }
 
-/** Each arriving tree takes the place of the one it renews, or comes first where it is new. */
+/** Replaces known trees by the new ones, and puts unknown ones first. */
 function placeTrees(trees: Arrangement['trees'], arriving: readonly ArrivingTree[], wholePlace?: Place) {
   const arrivingIds = getIds(arriving.map(({ tree }) => tree))
   const places = new Set([...trees.keys(), ...arriving.map(({ place }) => place)])
@@ -55,7 +55,7 @@ function placeTrees(trees: Arrangement['trees'], arriving: readonly ArrivingTree
   )
 }
 
-/** Takes in what the service sent: one record for each deck, wherever it lay before. */
+/** Merges an answer of the service. Each deck keeps a single record, wherever it was before. */
 export function mergeDecks(
   state: DecksState,
   { decks, hierarchy }: Pick<DecksData, 'decks' | 'hierarchy'>,
@@ -82,7 +82,7 @@ export function mergeDecks(
   const idsAfter = getIds([...trees.values()].flat())
   const kept = [...before.records.values()].filter(({ id, folderId }) => {
     if (received.has(id)) return false
-    // Drafts and decks that were only looked at stand in no tree, so they can't leave one.
+    // Drafts and previewed decks are in no tree, so they cannot have been removed from one.
     return idsAfter.has(id) || (!idsBefore.has(id) && folderId !== wholePlace)
   })
   return writeArrangement(state, { trees, records: indexById([...received.values(), ...kept]) })

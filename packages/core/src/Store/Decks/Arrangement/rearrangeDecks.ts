@@ -6,7 +6,7 @@ import { readArrangement, readLightTrees, writeArrangement } from './Arrangement
 import { indexById } from './indexById'
 import { flattenTrees } from './lightHierarchy'
 
-/** Moves and sorts: the lists and trees follow the light tree. */
+/** After moving or sorting in the light tree, applies its order to the lists and trees. */
 export function rearrangeDecks(
   state: DecksState,
   change: (lightHierarchy: LightHierarchy) => LightHierarchy,
@@ -19,7 +19,7 @@ export function rearrangeDecks(
   )
 }
 
-/** What the light tree tells of a deck. One that is studied in another way now has to be loaded anew. */
+/** Updates a record from the light tree. With a new algorithm the deck must be loaded again. */
 function renewRecord(deck: Deck, node: HierarchyDeck): Deck {
   const { name, state, collaboration } = node
   const algorithmPreset =
@@ -32,7 +32,7 @@ function renewRecord(deck: Deck, node: HierarchyDeck): Deck {
   return isSame ? deck : { ...deck, name, state, collaboration, algorithmPreset }
 }
 
-/** The service's whole tree: what it lacks is gone, and what lies elsewhere in it is moved there. */
+/** Applies the service's whole tree: removes missing decks and moves the others to their new places. */
 export function receiveLightHierarchy(state: DecksState, lightHierarchy: LightHierarchy): DecksState {
   if (isEqual(lightHierarchy, state.lightHierarchy)) return state
   const before = readArrangement(state)

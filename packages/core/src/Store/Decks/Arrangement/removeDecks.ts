@@ -4,7 +4,7 @@ import { readArrangement, writeArrangement } from './Arrangement'
 import { indexById } from './indexById'
 import { filterOutChildren, flattenTrees } from './lightHierarchy'
 
-/** Takes decks away with all that is nested in them, and what was kept about them. */
+/** Removes decks with their nested ones and all related data. */
 function removeDecks(state: DecksState, deckIds: readonly DeckId[]): DecksState {
   const { trees, records } = readArrangement(state)
   const chosen = new Set(deckIds)
@@ -18,7 +18,7 @@ function removeDecks(state: DecksState, deckIds: readonly DeckId[]): DecksState 
   return {
     ...next,
     expandedDeckIds: state.expandedDeckIds.filter(id => !removedIds.has(id)),
-    // Nobody wants to hear that a job on a deleted deck has ended.
+    // Stops following jobs of deleted decks, so that no toast announces them.
     pollingDeckStates: state.pollingDeckStates.filter(({ deckId }) => !removedIds.has(deckId)),
     archivedDecks: state.archivedDecks.filter(({ id }) => !removedIds.has(id)),
   }
@@ -33,7 +33,7 @@ export function updateStateByFilteringOutDeckWithId(
   return isArchive ? { ...next, numberOfArchivedDecks: next.numberOfArchivedDecks + 1 } : next
 }
 
-/** A folder goes with the decks in it. */
+/** Removes a folder with its decks. */
 export function removeFolder(state: DecksState, folderId: FolderId): DecksState {
   const { lightHierarchy, folders } = state
   const folder = lightHierarchy.folders.find(({ id }) => id === folderId)

@@ -12,7 +12,7 @@ import { findDeckInState } from './deckRecords'
 const [ROOT, STUDIED, MIDDLE, LEAF, OTHER, SPEED] = [1, 2, 3, 4, 5, 6]
 
 const FOLDER = 9
-/** A tree in which each deck holds the next one. */
+/** A tree in which each deck contains the next one. */
 const nest = ([id, ...rest]: DeckId[]): DecksHierarchy =>
   id === undefined ? [] : [{ id, rootDeckId: ROOT, children: nest(rest) }]
 
@@ -34,7 +34,10 @@ const LOADED = decksReducer(
   }),
 )
 
-/** New, learning and graduated cards left for today, cards learnt, cards to learn, never studied, studied, learning. */
+/**
+ * Numbers in this order: new, learning and graduated cards left for today, cards learnt, cards to learn, never studied,
+ * studied, learning.
+ */
 const studyOffline = (progress: OfflineDeckProgress, ids: DeckId[]) => {
   const state = decksReducer(LOADED, updateOfflineDeckProgressAction(progress))
   return ids.map(id => {

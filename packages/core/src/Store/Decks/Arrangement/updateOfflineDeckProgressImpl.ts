@@ -10,7 +10,7 @@ export const checkIsSpacedRepetition = (deck: Deck | undefined): deck is SpacedR
 type CounterName = keyof OfflineDeckCounters
 const COUNTERS: readonly CounterName[] = ['newCardsCount', 'learningCardsCount', 'graduatedCardsCount']
 
-/** An answer moves a card from the new ones to those under way when it was its first. */
+/** With its first answer a card changes from new to learning. */
 function countAnswer(
   deck: SpacedRepetitionDeck,
   { nextCardAppearsAt, isUndo = false }: OfflineDeckProgress,
@@ -27,8 +27,8 @@ function countAnswer(
 }
 
 /**
- * Takes over the counters of a deck that is studied offline. When the answered card belongs to a deck nested in it,
- * that deck and all above it change by the same amounts.
+ * Updates the counters of a deck that is studied offline. If the card is in a nested deck, that deck and all its
+ * parents change by the same amounts.
  */
 export function updateOfflineDeckProgressImpl(state: DecksState, progress: OfflineDeckProgress): DecksState {
   const { deckId, cardDeckId, params, shouldUpdateMainProgress = true } = progress

@@ -5,7 +5,7 @@ import { calculateErrorForDeck } from '../Rules/calculateErrorForDeck'
 import { filterDuplicatesById } from './filterDuplicatesById'
 import { mergeDecks } from './mergeDecks'
 
-/** A deck that can't be opened does not stay unfolded. */
+/** Folds decks that cannot be opened. */
 function collapseFailedDecks(state: DecksState, decks: DecksData['decks']): DecksState {
   const failedIds = new Set(decks.filter(calculateErrorForDeck).map(({ id }) => id))
   if (!state.expandedDeckIds.some(id => failedIds.has(id))) return state
@@ -23,8 +23,8 @@ function changeFolder(state: DecksState, folderId: FolderId, change: (data: Fold
 }
 
 /**
- * Takes in the answer to a load. A full reload holds every deck of the folder, or all that lie in none; otherwise
- * the answer is about single decks, wherever they lie.
+ * Merges the answer to a load. A full load contains all decks of the folder, or all outside folders; other answers
+ * contain single decks from any place.
  */
 export function updateStateWithNewDecksData(
   state: DecksState,
@@ -46,7 +46,7 @@ export function updateStateWithNewDecksData(
   return { ...receive(next), hasDecksEverBeenLoaded: true, numberOfArchivedDecks }
 }
 
-/** Lists decks that are new to the user: created, joined, imported. */
+/** Adds new decks of the user to the lists: created, joined or imported ones. */
 export function addDecksData(state: DecksState, decksData: DecksData): DecksState {
   const next = mergeDecks(state, decksData, { shouldAddTrees: true })
   const folderId = decksData.decks[0]?.folderId

@@ -12,7 +12,7 @@ import {
 import type { DecksState } from '../DecksState'
 import { byRule } from './byRule'
 
-/** What belongs to single decks, and what is only loaded for a screen about them. */
+/** Reducers for single decks and for data that only some screens load. */
 export function addDeckDetailCases(builder: ActionReducerMapBuilder<DecksState>) {
   builder
     .addCase(getArchivedDecksSucceededAction, (state, { payload }) => {

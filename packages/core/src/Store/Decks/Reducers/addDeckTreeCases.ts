@@ -39,7 +39,7 @@ import {
 import type { DecksState } from '../DecksState'
 import { byRule } from './byRule'
 
-/** Shows where a deck lies, by unfolding the decks above it. */
+/** Unfolds the parents of a deck, so that it is visible. */
 function revealDeck(state: DecksState, deckId: DeckId): DecksState {
   const ids = getParentDeckIds(deckId, state.lightHierarchy)
   return { ...state, expandedDeckIds: [...new Set([...state.expandedDeckIds, ...ids])] }
@@ -48,7 +48,7 @@ function revealDeck(state: DecksState, deckId: DeckId): DecksState {
 const mergeSingleDecks = byRule<DecksData>((state, data) => updateStateWithNewDecksData(state, data, false))
 const removeDeck = byRule<DeckId>((state, deckId) => updateStateByFilteringOutDeckWithId(state, deckId))
 
-/** What decks there are, where they lie and how far the user is with them. */
+/** Reducers for the decks, their positions and their progress. */
 export function addDeckTreeCases(builder: ActionReducerMapBuilder<DecksState>) {
   builder
     .addCase(loadDecksAction, (state, { payload }) => {

@@ -2,8 +2,8 @@ import { original, type PayloadAction } from '@reduxjs/toolkit'
 import type { DecksState } from '../DecksState'
 
 /**
- * A reducer from a rule that takes the plain state and gives a new one: to walk hundreds of decks through a draft
- * takes many times as long.
+ * Creates a reducer from a function on the plain state. Reading hundreds of decks through a draft would be many times
+ * slower.
  */
 export const byRule =
   <Payload>(rule: (state: DecksState, payload: Payload) => DecksState) =>

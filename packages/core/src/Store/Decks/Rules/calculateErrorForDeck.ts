@@ -5,7 +5,7 @@ import { checkIsDeckCollaborationActive, checkIsOwnedDeck, type SharedRecord } f
 
 export type DeckError = { title: string; label: string }
 
-/** Why a deck can't be opened, or nothing. */
+/** The reason why a deck cannot be opened, if any. */
 export function calculateErrorForDeck(
   deck: SharedRecord & { isRootDeck: boolean; state: DeckState },
 ): DeckError | undefined {

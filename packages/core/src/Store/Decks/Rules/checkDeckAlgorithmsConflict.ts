@@ -1,6 +1,6 @@
 import { AlgorithmPreset } from '@core/Models/DeckEnums'
 
-/** Decks of one tree are studied in one way, so a speed-learning deck goes only with its like. */
+/** All decks of a tree use the same kind of study, so speed-learning decks can only be combined with each other. */
 export const checkDeckAlgorithmsConflict = (
   movedPreset: AlgorithmPreset,
   destinationPreset: AlgorithmPreset | undefined,

@@ -11,7 +11,7 @@ const EDITOR_PERMISSIONS = [
   'generate_ai_cards',
 ] as const
 
-/** What can be done to a deck: an editor may change its notes, all else is the owner's. */
+/** The actions on a deck that need a permission: editors may change notes, and only owners all else. */
 export type DeckPermission =
   | (typeof EDITOR_PERMISSIONS)[number]
   | 'move_card_note'

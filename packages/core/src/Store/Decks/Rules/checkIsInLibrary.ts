@@ -3,10 +3,10 @@ import { PublicDeckStatus } from '@core/Models/DeckEnums'
 
 type PublicDeck = Deck['publicDeck']
 
-/** People find the deck, also while a new version of it waits. */
+/** Whether the library lists the deck. It does so even while a new version waits for its review. */
 export const checkIsInLibrary = (publicDeck: PublicDeck) =>
   publicDeck?.status === PublicDeckStatus.approved || Boolean(publicDeck?.liveRevisionId)
 
-/** It is in the library, or will be after a review. */
+/** Whether the deck is in the library or waits for its first review. */
 export const checkIsOffered = (publicDeck: PublicDeck) =>
   publicDeck?.status === PublicDeckStatus.pending || checkIsInLibrary(publicDeck)

@@ -2,7 +2,7 @@ import type { DeckCollaboration } from '@core/Models/Deck'
 import { DeckCollaborationRole, DeckCollaborationState } from '@core/Models/DeckEnums'
 import { LogError } from '@core/Services/CrashReporting/Log'
 
-/** A deck record or a deck of the light tree. An answer that broke its schema can lack the field. */
+/** A deck record or a deck of the light tree. The field may be missing if the answer broke its schema. */
 export type SharedRecord = { collaboration?: DeckCollaboration }
 
 function getCollaboration(deck: SharedRecord, asker: string): DeckCollaboration | undefined {
@@ -15,6 +15,6 @@ function getCollaboration(deck: SharedRecord, asker: string): DeckCollaboration 
 export const checkIsOwnedDeck = (deck: SharedRecord): boolean =>
   getCollaboration(deck, 'checkIsOwnedDeck')?.role === DeckCollaborationRole.owner
 
-/** False when the owner has deleted the deck or taken back the user's access. */
+/** False if the owner has deleted the deck or removed the user's access. */
 export const checkIsDeckCollaborationActive = (deck: SharedRecord): boolean =>
   getCollaboration(deck, 'checkIsDeckCollaborationActive')?.state === DeckCollaborationState.active

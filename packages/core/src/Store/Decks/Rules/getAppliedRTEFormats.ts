@@ -1,6 +1,6 @@
 import type { NoteOrCardFields } from '@core/Models/Note'
 
-/** In the order in which events list them. */
+/** In the order for events. */
 const FORMATS = [
   ['font-color', /<span style=["'|].*color:.*["'|]>/],
   ['highlight', /<mark/],
@@ -22,7 +22,7 @@ const FORMATS = [
 
 type Attachment = { source?: string; imageOcclusion?: { masks?: readonly unknown[] } | null }
 
-/** The formats and kinds of picture that a note uses, by their names in analytics. */
+/** The formats and kinds of pictures in a note, under their analytics names. */
 export function getAppliedRTEFormats(
   fields: NoteOrCardFields,
   attachments: Record<string, readonly Attachment[]>,

@@ -12,14 +12,14 @@ const FILE_SOURCES: readonly unknown[] = [
 
 export const checkIsImportedDeck = ({ source }: Pick<Deck, 'source'>) => FILE_SOURCES.includes(source)
 
-/** Only what the user has made can go to the public library. */
+/** Only the user's own work can be published in the library. */
 export const checkIsDeckPublishEnabled = (deck: Origin): boolean =>
   !deck.clonedFromLibrary &&
   !checkIsImportedDeck(deck) &&
   deck.source !== DeckSource.clonedFromPublishedDeck &&
   checkIsOwnedDeck(deck)
 
-/** How analytics classes a deck. */
+/** The deck's type in analytics. */
 export function getLearnDeckType(deck: Origin): 'imported' | 'library' | 'owned' | 'shared' {
   if (checkIsImportedDeck(deck)) return 'imported'
   if (deck.clonedFromLibrary) return 'library'

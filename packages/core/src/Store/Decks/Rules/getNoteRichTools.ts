@@ -1,7 +1,7 @@
 import type { Note } from '@core/Models/Note'
 import { getAppliedRTEFormats } from './getAppliedRTEFormats'
 
-/** The formats and kinds of picture of a stored note, by their names in analytics. */
+/** The formats and kinds of pictures in a saved note, under their analytics names. */
 export function getNoteRichTools({
   fields,
   fieldAttachmentsMap,

@@ -1,7 +1,7 @@
-/** More would push out of sight what the question says of the people who lose the deck. */
+/** With more names, the warning about other people's access would be out of sight. */
 const MAX_NESTED_NAMES = 5
 
-/** A deck and those in it, which are deleted with it: a swiped row no longer shows its name. */
+/** The names of a deck and its nested decks, which are deleted together. Needed because a swiped row hides its name. */
 export function joinDeckNames(name: string, nestedNames: readonly string[]): string {
   if (!nestedNames.length) return name
   const shown =

@@ -38,7 +38,8 @@ export function* restoreArchivedDeckWorker({
   const { error } = yield* callAPIWithQueue(DecksAPI.restoreArchivedDeck, DECKS_QUEUE, deckId)
   yield* put(error ? restoreArchivedDeckFailedAction() : restoreArchivedDeckSucceededAction(deckId))
   if (error) return onComplete(error)
-  // The decks around it have come back too: deleted from the list, they would take it along.
+  // The service also restores the deck's parents. They must leave the archive's list, where deleting them would delete
+  // this deck too.
   yield* put(getArchivedDecksAction({ onComplete: () => onComplete() }))
 }
 

@@ -106,14 +106,14 @@ type Update = {
   onComplete: (error?: Error) => void
 }
 
-/** Ends a change of a deck's settings. */
+/** Completes a change of a deck's settings. */
 function* completeUpdate({ result: { response, error }, succeeded, failed, onComplete }: Update) {
   yield* put(response ? succeeded(response.data) : failed())
   onComplete(error)
   yield* followRefusal(error)
 }
 
-/** Another limit or another algorithm changes when each card is due. */
+/** A new limit or algorithm changes when cards are due. */
 function* completeScheduleUpdate(update: Update) {
   yield* completeUpdate(update)
   if (update.result.response) {

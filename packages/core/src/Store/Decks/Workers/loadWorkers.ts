@@ -39,8 +39,8 @@ import { followRefusal } from './reloadWorkers'
 const checkIsOnline = () => IS_WEB || InternetStateManager.getInstance().isConnected()
 
 /**
- * Loads what an answer about single decks changes around them: the decks above, whose counters include theirs, and
- * decks in their trees that another device has added.
+ * Loads related decks after single ones: their parents, whose counters include them, and decks that another device has
+ * added to their trees.
  */
 function* loadRelatedDecks({ decks, hierarchy }: DecksData, before: readonly Deck[]) {
   const old = new Map(before.map(deck => [deck.id, deck]))
@@ -81,7 +81,7 @@ function* loadDecksOnline({ payload = {} }: ReturnType<typeof loadDecksAction>) 
   yield* put(decksLoadedAction({ before, loaded: response.data.decks, folderId, ids }))
 }
 
-/** Without a connection the decks that are there stay. */
+/** Offline, the loaded decks stay. */
 export function* loadDecksWorker(action: ReturnType<typeof loadDecksAction>) {
   const decks = yield* select(selectAllDecks)
   if (checkIsOnline() || !decks.length) {
@@ -114,7 +114,7 @@ export function* loadDeckWorker({ payload: { deckId, onComplete } }: ReturnType<
   const deck = data.decks.find(({ id }) => id === deckId)
   onComplete?.(deck ? { data: deck } : { error: GenericError })
   yield* loadRelatedDecks(data, allBefore)
-  // The home screen loads it as a rule, but a screen that was opened by its address has none beneath it.
+  // Usually the home screen loads it, but a screen opened by its address has no home screen below.
   const { decks, folders } = yield* select(selectLightHierarchy)
   if (!decks.length && !folders.length) yield* put(loadLightHierarchyAction())
   yield* put(deckLoadedAction({ deckId, before, loaded: data.decks }))

@@ -38,17 +38,18 @@ export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) 
     yield* followRefusal(error)
     return
   }
-  // First the deck itself: the answer tells nothing of folders, and a deck must not be lost on its way into one.
+  // Moves the deck in the light tree first: the answer does not contain folders, and the deck would disappear on its
+  // way into one.
   yield* put(moveDeckInLightHierarchyAction({ deckId, parentDeckId: newParentId, folderId }))
   yield* put(moveDeckSucceededAction({ hierarchy: response.data.hierarchy, deckId }))
   onComplete()
-  // Settings and people are those of the whole tree, so the moved decks have others now.
+  // Settings and collaborators belong to the whole tree, so they have changed for the moved decks.
   const movedIds = yield* selectTreeIds(deckId)
   yield* reloadDecks([...movedIds, ...formerParentIds, ...(yield* selectParentIds(deckId))])
   if (deck) yield* put(deckMovedAction({ deck, formerRoot, newRoot }))
 }
 
-/** The new order shows at once. When the service refuses it, the decks return to the order that it holds. */
+/** Shows the new order at once. If the service refuses it, the decks return to the saved order. */
 export function* reorderDecksWorker({
   payload: { fromIndex, toIndex },
 }: ReturnType<typeof reorderDecksAction>) {
@@ -63,6 +64,6 @@ export function* reorderDecksWorker({
   }
   yield* put(reorderDecksHierarchyAction({ hierarchy: oldOrder }))
   Alert.showError(error)
-  // The old order may itself be one that never reached the service.
+  // Loaded from the service, since the previous order may not have been saved either.
   yield* put(loadDecksAction())
 }

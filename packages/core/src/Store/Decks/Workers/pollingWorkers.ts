@@ -23,22 +23,22 @@ import type { PollingDeckState } from '../PollingDeckState'
 import { loadDecksWorker } from './loadWorkers'
 import { showToastsForFinishedDecks } from './showToastsForFinishedDecks'
 
-/** Milliseconds from the end of one question to the next. Phones spare their battery during long jobs. */
+/** Milliseconds between two polls. Phones poll less often, to save battery during long jobs. */
 const LONGEST_PAUSE = IS_WEB ? 3000 : 15000
-/** Whoever has pasted a few cards looks at a spinner until the second question. */
+/** Short, since after pasting a few cards the user waits for the second poll. */
 const FIRST_PAUSE = 3000
 
-/** The notes of these go to, or come from, decks that the job does not name. */
+/** These jobs also change decks that they do not name. */
 const CHANGE_OTHER_DECKS: readonly DeckState[] = [
   DeckState.duplicating,
   DeckState.notesMoving,
   DeckState.processing,
 ]
 
-/** Nothing of their decks changes before the end. */
+/** These jobs change their decks only at the end. */
 const LOADED_AT_END: readonly DeckState[] = [DeckState.bulkReversing, DeckState.aiStreaming]
 
-/** The deck says so while one of these runs. */
+/** The states of decks with a running job. */
 const JOB_STATES: readonly DeckState[] = [
   ...CHANGE_OTHER_DECKS,
   ...LOADED_AT_END,
@@ -46,7 +46,7 @@ const JOB_STATES: readonly DeckState[] = [
   DeckState.notesImporting,
 ]
 
-/** Loads the decks on which these jobs run: one request for those outside folders, one for each folder. */
+/** Loads the decks of these jobs: one request for those outside folders, and one for each folder. */
 export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
   const jobs = allJobs.filter(({ state }) => !LOADED_AT_END.includes(state))
   const folderIds = new Set(jobs.map(({ folderId }) => folderId))
@@ -57,7 +57,7 @@ export function* performLoadInfo(allJobs: readonly PollingDeckState[]) {
   }
 }
 
-/** Takes over how far the service has come, and jobs that were started elsewhere. */
+/** Applies the jobs' progress, and adds jobs that were started elsewhere. */
 function* takeOverProgress(listed: DecksPolling) {
   const jobs = yield* select(selectPollingDecks)
   for (const { id, counters, folderId, failure, isEnded } of listed) {
@@ -74,8 +74,8 @@ function* takeOverProgress(listed: DecksPolling) {
 }
 
 /**
- * Follows jobs that were begun on another device, by another person or before the page was reloaded. Whoever waits for
- * such a deck would look at its spinner for ever.
+ * Follows jobs that were started on another device, by another user or before a reload. Otherwise the deck would show
+ * its spinner forever.
  */
 export function* followFoundJobs({
   payload,
@@ -89,14 +89,14 @@ export function* followFoundJobs({
 const checkIsGeneration = ({ state }: PollingDeckState) => state === DeckState.aiStreaming
 
 /**
- * Gives the job of a generation with the number of notes that it has made so far, and shows them to whoever looks it
- * through. Nothing without an answer.
+ * Returns the job of a generation with the current number of its notes, and adds them to the open review. Undefined if
+ * the request fails.
  */
 function* loadStreamNotes(job: PollingDeckState) {
   const { streamId } = job
   if (!streamId) return job
   const { response, error } = yield* callAPI(NotesAPI.getAIStreamNotes, streamId)
-  // Its cards were discarded.
+  // An error of the service means that the cards were discarded.
   if (!response) return isAPIError(error) ? job : undefined
   if (streamId === (yield* select(selectReviewedStreamId))) {
     yield* put(aiStreamAddNotesAction({ notes: response.data, streamId }))
@@ -109,7 +109,7 @@ function* finishJobs(endedJobs: readonly PollingDeckState[]) {
   const jobs: PollingDeckState[] = []
   for (const job of endedJobs) {
     const finished = checkIsGeneration(job) ? yield* loadStreamNotes(job) : job
-    // Without its cards a generation would count as one that has made none. The next question comes back to it.
+    // A failed load would look like a generation without cards, so the next poll tries again.
     if (finished) jobs.push(finished)
   }
   for (const { deckId } of jobs) {
@@ -123,7 +123,7 @@ function* finishJobs(endedJobs: readonly PollingDeckState[]) {
   yield* showToastsForFinishedDecks(jobs)
 }
 
-/** Without news it goes on: a language model may think for minutes before its next card. */
+/** Continues without new cards, since a language model may need minutes for the next one. */
 function* followStream(running: readonly PollingDeckState[]) {
   const reviewedId = yield* select(selectReviewedStreamId)
   const reviewed = running.find(({ streamId }) => streamId && streamId === reviewedId)
@@ -133,7 +133,7 @@ function* followStream(running: readonly PollingDeckState[]) {
   }
 }
 
-/** Asks the service once. True when no job is left. */
+/** Polls once. Returns true if no jobs are left. */
 export function* performDeckPoll() {
   const asked = yield* select(selectPollingDecks)
   if (!asked.length) return true
@@ -141,7 +141,7 @@ export function* performDeckPoll() {
   if (!response) return false
 
   const runningIds = new Set(response.data.flatMap(({ id, isEnded }) => (isEnded ? [] : id)))
-  // A job that was started meanwhile may be missing from the answer without being done.
+  // The answer may lack a job that was started after the request.
   const isDone = (job: PollingDeckState) => asked.includes(job) && !runningIds.has(job.deckId)
   const doneIds = (yield* select(selectPollingDecks)).filter(isDone).map(({ deckId }) => deckId)
   yield* takeOverProgress(response.data)
@@ -160,7 +160,7 @@ function* deckPolling() {
     try {
       if (yield* performDeckPoll()) yield* put(stopDecksPollingAction())
     } catch (error) {
-      // The jobs go on at the service, so they are asked for again.
+      // The jobs continue on the service, so polling does too.
       LogError(error, { prefix: 'Deck polling' })
     }
     yield* delay(pause)
@@ -171,7 +171,7 @@ function* deckPolling() {
 /** Follows the service's jobs for as long as there are any. */
 export function* deckPollingWatcher() {
   while (true) {
-    // Polling is already on when the coroutines of the decks had to start again.
+    // Polling may already be active if this saga was restarted after an error.
     if (!(yield* select(selectIsPollingDecks))) yield* take(startDecksPollingAction)
     yield* race({ polling: call(deckPolling), stopped: take(stopDecksPollingAction) })
   }

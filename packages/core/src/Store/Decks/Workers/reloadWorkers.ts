@@ -12,13 +12,15 @@ export function* selectParentIds(deckId: DeckId | undefined) {
   return deckId === undefined ? [] : getParentDeckIds(deckId, yield* select(selectLightHierarchy))
 }
 
-/** The deck and all that is nested in it. */
+/** The ids of the deck and its nested decks. */
 export function* selectTreeIds(deckId: DeckId) {
   const deck = findLightDeck(yield* select(selectLightHierarchy), deckId)
   return deck ? flattenTrees([deck]).map(({ id }) => id) : [deckId]
 }
 
-/** Whatever the action takes out of the store, nested decks and those of a folder included, is told to others. */
+/**
+ * Dispatches a removal, and reports all removed decks to other features, including nested ones and those of a folder.
+ */
 export function* removeDecksFromStore(removal: UnknownAction) {
   const before = yield* select(selectAllDecks)
   yield* put(removal)
@@ -27,16 +29,13 @@ export function* removeDecksFromStore(removal: UnknownAction) {
   if (decks.length) yield* put(decksRemovedAction({ decks }))
 }
 
-/** The counters of a deck include those of the decks nested in it. */
+/** Includes the parents, whose counters contain those of the nested decks. */
 export function* reloadDecks(deckIds: readonly DeckId[]) {
   const ids = [...new Set(deckIds)]
   if (ids.length) yield* put(loadDecksAction({ ids }))
 }
 
-/**
- * The service refuses what no longer fits its decks and folders: most often another device, or another person, has
- * changed them. What the user sees then has to follow.
- */
+/** A refusal usually means that the data has changed on another device or by another user, so it is loaded again. */
 export function* followRefusal(error: Error | undefined) {
   if (checkIsRefusal(error) && error.status !== 401) {
     yield* put(loadLightHierarchyAction())

@@ -9,7 +9,7 @@ import { loadDeckAction, loadDecksAction, setPendingAiStreamToastAction } from '
 import { selectDeck } from '../DecksSelectors'
 import { NEW_CARDS_TOAST_ID, type PollingDeckState } from '../PollingDeckState'
 
-/** In the order in which they are announced. Jobs of other kinds end silently. */
+/** In the order of their toasts. Other jobs end without one. */
 const ANNOUNCED: readonly DeckState[] = [
   DeckState.bulkReversing,
   DeckState.duplicating,
@@ -63,25 +63,25 @@ function* announce(job: PollingDeckState) {
       })
       break
     case DeckState.aiStreaming:
-      // Its cards were discarded, or there are none, which its screen has said.
+      // No cards: they were discarded, or their screen has already said that there are none.
       if (!count) break
       yield* put(setPendingAiStreamToastAction({ deckId, count }))
       if (job.failure) Alert.show(job.failure)
-      // Whoever kept the first cards at once stands in the deck, which lacks the later ones.
+      // If the user saved the first cards early, the open deck lacks the later ones.
       yield* reloadNotesWorker(deckId)
       yield* put(loadDeckAction({ deckId }))
       break
   }
 }
 
-/** A generation tells of its failure by itself, with the cards that came before it. */
+/** Generations report their failure themselves, together with the cards made before it. */
 const checkMustTell = (job: PollingDeckState) =>
   job.failure !== undefined && job.state !== DeckState.aiStreaming
 
-/** Nothing of it is left. An import may also bring all cards but a few. */
+/** True if nothing was imported. A partly failed import still has cards. */
 const checkHasFailed = (job: PollingDeckState) => checkMustTell(job) && !job.totalCount
 
-/** Does nothing while there is no place to show a toast. */
+/** Does nothing while no toast can be shown. */
 export function* showToastsForFinishedDecks(jobs: readonly PollingDeckState[]) {
   if (!Toast.show) return
   const failure = jobs.find(checkMustTell)?.failure

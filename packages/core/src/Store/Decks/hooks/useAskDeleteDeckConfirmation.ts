@@ -20,13 +20,13 @@ import { getLearnDeckType } from '../Rules/getLearnDeckType'
 import { getNoteRichTools } from '../Rules/getNoteRichTools'
 import { joinDeckNames } from '../Rules/joinDeckNames'
 
-/** Deletes a deck without asking; one that belongs to somebody else only leaves the user's decks. */
+/** Deletes a deck without asking. Another user's deck is only removed from the list. */
 function usePerformDeleteDeck(placement: string) {
   const dispatch = useAppDispatch()
   const store = useStore<AppState>()
 
   return (deck: Deck, onDeleted?: () => void) => {
-    // Read before the deck is gone, and with it its notes.
+    // Read before the deletion, which also removes the notes.
     const state = store.getState()
     const richTools = buildDeckAppliedRichTools(selectNotes(deck.id)(state), getNoteRichTools)
     const libraryDeck = selectLibraryDeck(deck.clonedFromId ?? undefined)(state)
@@ -60,7 +60,7 @@ function getBody(deck: Deck): string {
 const listNested = (state: AppState, deck: Deck) =>
   flattenTrees(findLightDeck(selectLightHierarchy(state), deck.id)?.children ?? [])
 
-/** Asks before a deck is deleted, and says what goes and who else loses it. */
+/** Asks before it deletes a deck, and names what will be lost and who will lose access. */
 export function useAskDeleteDeckConfirmation(placement: string) {
   const deleteDeck = usePerformDeleteDeck(placement)
   const store = useStore<AppState>()
@@ -73,7 +73,7 @@ export function useAskDeleteDeckConfirmation(placement: string) {
       deck.name,
       nested.map(({ name }) => name),
     )
-    // Another device may have put a deck into this one since the list was loaded. It must not go unasked.
+    // Another device may have added nested decks, which the question must name.
     dispatch(loadLightHierarchyAction())
     const submit = () => {
       const isAllNamed = listNested(store.getState(), deck).every(({ id }) => named.has(id))

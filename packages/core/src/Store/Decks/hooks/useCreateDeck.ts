@@ -11,9 +11,9 @@ export type NewDeck = {
   folderId?: FolderId
   source?: DeckSource
   state?: DeckState
-  /** Where in the app the deck was made. */
+  /** Where in the app the user created the deck. */
   location: string
-  /** For drafts, which are reported once they are kept. */
+  /** For drafts, which are logged when the user saves them. */
   skipDeckAddedEvent?: boolean
   onSuccess?: (deck: Deck) => void
 }

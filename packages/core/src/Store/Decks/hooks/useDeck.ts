@@ -9,12 +9,12 @@ import { useAppSelector } from '../../Utils/useAppSelector'
 import { loadDeckAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
 
-/** When a screen asks the service for its deck: only at its start, whenever the deck is missing, or in any case. */
+/** When a screen loads its deck: only when it opens, whenever the deck is missing, or always. */
 type DeckLoadPolicy = 'load_once' | 'reload_when_necessary' | 'reload_always'
 
 type Failure = { deckId: DeckId; error?: Error; isRetried?: boolean }
 
-/** The last record of the deck, so that a screen can close in peace after its deck was deleted. */
+/** The last record of the deck, so that a closing screen still shows its deck after a deletion. */
 function useLastSeen(deckId: DeckId | undefined, stored: Deck | undefined) {
   const [seen, setSeen] = useState(stored)
   if (stored && stored !== seen) setSeen(stored)
@@ -37,7 +37,7 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
   const failure = latest?.deckId === deckId ? latest : undefined
 
   const isStored = Boolean(stored)
-  // The service no longer knows it. Only drafts leave the lists and still exist.
+  // The deck was removed. Drafts are missing in the lists too, but still exist.
   const isGone = !isStored && deck !== undefined && deck.state !== DeckState.draft
   const hasRun = useRef(false)
   useEffect(() => {
@@ -50,11 +50,11 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
   return {
     deck,
     reloadDeck,
-    /** It was in the store and has left it, by the user's own hand, another's or a sign-out. */
+    /** True if the deck has left the store, because the user or someone with access removed it, or by a sign-out. */
     isGone,
-    /** The service was asked for the deck and has none: another device or another person took it away. */
+    /** True if the service no longer has the deck, or the user has lost access. */
     isUnavailable: isAPIError(failure?.error) && failure.error.status === 404,
-    /** There is no deck to show, because it could not be loaded. Without a connection there is no error. */
+    /** Set if there is no deck to show because it failed to load. Offline it contains no error. */
     failure: deck || failure?.isRetried ? undefined : failure,
   }
 }

@@ -4,7 +4,7 @@ import { useAppSelector } from '../../Utils/useAppSelector'
 import { useStableValue } from '../../Utils/useStableValue'
 import { selectAllTemplates } from '../DecksSelectors'
 
-/** The templates of these ids, in their order. */
+/** The templates with these ids, in the same order. */
 export function useDeckTemplates(templateIds: readonly DeckTemplateId[] | undefined): DeckTemplate[] {
   const templates = useStableValue(useAppSelector(selectAllTemplates))
   const ids = useStableValue(templateIds)

@@ -34,7 +34,7 @@ const selectHasEverBeenLoaded = (state: StoreState, folderId: FolderId | undefin
     ? selectHasDecksEverBeenLoaded(state)
     : selectHasFolderDecksEverBeenLoaded(folderId)(state)
 
-/** The copies and cards that a job makes can come into other decks than the one on which it runs. */
+/** A job can also add copies and cards to other decks than its own. */
 function useOnJobEnd(callback: () => void) {
   const jobsCount = useAppSelector(state => selectPollingDecks(state).length)
   const previousCount = useRef(jobsCount)
@@ -45,7 +45,7 @@ function useOnJobEnd(callback: () => void) {
   }, [jobsCount, callback])
 }
 
-/** In unix seconds, of a deck that is done until then. */
+/** When the next card of a finished deck is due, in unix seconds. */
 const selectNextDueTime = (state: StoreState, folderId: FolderId | undefined) =>
   selectAllDecks(state).reduce((earliest, deck) => {
     const isListed = (deck.folderId ?? undefined) === folderId
@@ -53,10 +53,10 @@ const selectNextDueTime = (state: StoreState, folderId: FolderId | undefined) =>
     return isListed && time !== null ? Math.min(earliest, time) : earliest
   }, Number.POSITIVE_INFINITY)
 
-/** Milliseconds between two looks at the clock: a computer may sleep while a card falls due. */
+/** Milliseconds between two checks, instead of one long timer: a computer may sleep while a card becomes due. */
 const PAUSE_BETWEEN_LOOKS = 5000
 
-/** "Completed for today" no longer holds then. */
+/** Calls back when a card is due and "Completed for today" is no longer true. */
 function useOnCardDue(folderId: FolderId | undefined, callback: () => void) {
   const dueAt = useAppSelector(state => selectNextDueTime(state, folderId))
   useFocusEffect(
@@ -72,8 +72,8 @@ function useOnCardDue(folderId: FolderId | undefined, callback: () => void) {
 }
 
 /**
- * Loads the decks of a folder, or the whole home, each time the screen or the app comes to the front, the connection
- * comes back or a card falls due, and tells what the list shows meanwhile.
+ * Loads the decks of a folder or of the whole home screen: whenever the screen or the app comes to the front, the
+ * connection returns or a card is due. Returns the loading state of the list.
  */
 export function useDecksLoadingState(folderId?: FolderId) {
   const isHome = folderId === undefined
@@ -96,7 +96,7 @@ export function useDecksLoadingState(folderId?: FolderId) {
 
   useFocusEffect(
     useCallback(() => {
-      // The decks that are there already are drawn first: requests would hold them up.
+      // Renders the existing decks first, which requests would delay.
       let timer: ReturnType<typeof setTimeout> | undefined
       const frame = requestAnimationFrame(() => {
         timer = setTimeout(performLoadContent)
@@ -113,14 +113,14 @@ export function useDecksLoadingState(folderId?: FolderId) {
   })
   const navigation = useNavigation()
   useOnInternetChange(isConnected => {
-    // Beneath another screen it loads when that one closes.
+    // If another screen is in front, the decks load when it closes.
     if (isConnected && navigation.isFocused()) performLoadContent()
   })
 
   useOnCardDue(folderId, performLoadContent)
   useOnJobEnd(
     useCallback(() => {
-      // Those outside folders are loaded with the end of the job.
+      // The end of a job already reloads the decks outside folders.
       if (!isHome) performLoadContent()
     }, [performLoadContent, isHome]),
   )

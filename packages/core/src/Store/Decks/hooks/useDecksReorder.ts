@@ -6,7 +6,7 @@ import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { useAppSelector } from '../../Utils/useAppSelector'
 import { reorderDecksAction } from '../DecksActions'
 
-/** Reordering of the root decks outside folders. */
+/** Reorders the root decks outside folders. */
 export function useDecksReorder() {
   const dispatch = useAppDispatch()
   const { isHierarchyEmpty } = useLightHierarchy()

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { useAppSelector } from '../../Utils/useAppSelector'
 import { selectDecksHierarchy } from '../DecksSelectors'
 
-/** The present tree of the decks outside folders, for callbacks that must not change with it. */
+/** A ref to the current tree outside folders, for callbacks that must stay stable. */
 export function useHierarchyRef() {
   const hierarchy = useAppSelector(selectDecksHierarchy)
   const ref = useRef(hierarchy)

@@ -15,7 +15,7 @@ test('who waits for a deck goes on without a connection too, but not after a ref
     expect(getResult().isLoadingDeck).toBe(false)
   }
 
-  // The answer of the coroutine that asks nobody.
+  // Without a request, the saga answers with neither data nor an error.
   await load()
   expect(onSuccess).toHaveBeenCalledTimes(1)
   const error = new Error('No such deck')

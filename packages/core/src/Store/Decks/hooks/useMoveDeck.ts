@@ -10,13 +10,13 @@ import { checkDeckAlgorithmsConflict } from '../Rules/checkDeckAlgorithmsConflic
 import { checkIsOffered } from '../Rules/checkIsInLibrary'
 import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
 
-/** A deck or a folder; neither is the top level. */
+/** A deck or a folder. Without both, the top level. */
 type MoveDestination = {
   deck?: Pick<HierarchyDeck, 'id' | 'algorithmPreset'>
   folder?: { id: FolderId }
 }
 
-/** A deck inside another is shared with the people of the whole tree, so they lose or get it with the move. */
+/** Nested decks are shared with all collaborators of their tree, who gain or lose access with a move. */
 function checkIsLostToPeople(deck: Deck, { deck: destinationDeck }: MoveDestination): boolean {
   const isShared = checkIsDeckCollaborationActive(deck) && deck.collaboration.count > 0
   return isShared && (Boolean(destinationDeck) || !deck.isRootDeck)

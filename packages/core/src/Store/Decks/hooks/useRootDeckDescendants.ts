@@ -5,7 +5,7 @@ import { useAppSelector } from '../../Utils/useAppSelector'
 import { flattenTrees } from '../Arrangement/lightHierarchy'
 import { selectAllDecks, selectLightHierarchy } from '../DecksSelectors'
 
-/** The decks below a root deck: those outside folders first. */
+/** The nested decks of a root deck, those outside folders first. */
 export function getRootDeckDescendantsIds(
   rootDeckId: DeckId | undefined,
   lightHierarchy: LightHierarchy | undefined,

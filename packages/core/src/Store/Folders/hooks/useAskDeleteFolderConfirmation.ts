@@ -9,7 +9,7 @@ import { selectLightHierarchy } from '../../Decks/DecksSelectors'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { deleteFolderAction } from '../FoldersActions'
 
-/** The decks go with their folder, so only an empty one is deleted without a question. */
+/** Asks before it deletes a folder with its decks. Empty folders are deleted at once. */
 export function useAskDeleteFolderConfirmation() {
   const store = useStore<AppState>()
   const dispatch = useAppDispatch()
@@ -17,7 +17,7 @@ export function useAskDeleteFolderConfirmation() {
     (folderId: FolderId, onSuccess?: () => void) => {
       const remove = (isWithDecks: boolean) => {
         const onComplete = (error?: Error) => {
-          // Another device has put a deck into the folder since it was loaded.
+          // Another device has added a deck to the folder meanwhile.
           if (checkIsConflict(error)) ask()
           else if (error) Alert.showError(error)
           else onSuccess?.()

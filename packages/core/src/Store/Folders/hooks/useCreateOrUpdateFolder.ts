@@ -4,7 +4,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useRequest } from '../../Utils/useRequest'
 import { createOrUpdateFolderAction } from '../FoldersActions'
 
-/** Without an id it makes a new folder. */
+/** Without an id it creates a folder. */
 type FolderChange = Omit<Folder, 'id'> & { folderId?: FolderId; onSuccess: (folder: Folder) => void }
 
 export function useCreateOrUpdateFolder() {

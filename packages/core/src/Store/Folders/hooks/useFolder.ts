@@ -6,7 +6,7 @@ import { useAppSelector } from '../../Utils/useAppSelector'
 import { loadFolderAction } from '../FoldersActions'
 import { selectFolder } from '../FoldersSelectors'
 
-/** A folder's record, which is loaded when the store lacks it. */
+/** A folder's record. Loads it if it is missing in the store. */
 export function useFolder(folderId: FolderId) {
   const dispatch = useAppDispatch()
   const folder = useAppSelector(selectFolder(folderId))
@@ -25,9 +25,9 @@ export function useFolder(folderId: FolderId) {
 
   return {
     folder,
-    /** Here or on another device, while its screen is open. */
+    /** True if the folder was deleted while its screen is open, here or on another device. */
     isDeleted: wasSeen && !folder,
-    /** Why there is no record. */
+    /** The error if the record failed to load. */
     loadError: folder ? undefined : loadError,
     loadFolder,
     loadFolderDecks: useCallback(() => loadDecks(), [loadDecks]),

@@ -4,7 +4,7 @@ import { selectLightHierarchy } from '../../Decks/DecksSelectors'
 import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { useAppSelector } from '../../Utils/useAppSelector'
 
-/** All folders and decks by name: for pickers, moves and counts. */
+/** All folders and decks with their names, for pickers, moves and counts. */
 export function useLightHierarchy() {
   const dispatch = useAppDispatch()
   const lightHierarchy = useAppSelector(selectLightHierarchy)

@@ -3,7 +3,7 @@ const UTF_16_BIG = [0xfe, 0xff]
 const MARK = '\ufeff'
 const PART = 8192
 
-/** The letters of Windows-1252 from 0x80 to 0x9f; all others have the number that they have everywhere. */
+/** The characters of Windows-1252 from 0x80 to 0x9f. All others match Unicode. */
 const WINDOWS = '€\x81‚ƒ„…†‡ˆ‰Š‹Œ\x8dŽ\x8f\x90‘’“”•–—˜™š›œ\x9džŸ'
 
 function toText(length: number, getCode: (index: number) => number) {
@@ -26,13 +26,13 @@ const decodeWindows = (bytes: Uint8Array) =>
     return WINDOWS.charCodeAt(byte - 0x80) || byte
   })
 
-/** Spreadsheets in Japan write a form of their own. No text in the one above has the signs that kana are made of. */
+/** Japanese spreadsheets use Shift JIS. Windows-1252 texts contain none of its kana. */
 function decodeJapanese(bytes: Uint8Array) {
   try {
     const text = new TextDecoder('shift_jis', { fatal: true }).decode(bytes)
     return /[ぁ-んァ-ヶ]/.test(text) ? text : undefined
   } catch {
-    // Or a phone that does not know it.
+    // A phone may not support this encoding.
     return undefined
   }
 }
@@ -40,7 +40,7 @@ function decodeJapanese(bytes: Uint8Array) {
 const startsWith = (bytes: Uint8Array, mark: readonly number[]) =>
   mark.every((byte, index) => bytes[index] === byte)
 
-/** A text file as spreadsheets write it: in UTF-8, in UTF-16, or in an older form of Windows. */
+/** Decodes a text file in the encodings of spreadsheets: UTF-8, UTF-16 and older ones of Windows. */
 export function decodeText(bytes: Uint8Array): string {
   const isLittle = startsWith(bytes, UTF_16_LITTLE)
   if (isLittle || startsWith(bytes, UTF_16_BIG)) return decodeUtf16(bytes, isLittle).slice(MARK.length)

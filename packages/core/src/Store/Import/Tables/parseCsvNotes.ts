@@ -2,10 +2,10 @@ import type { ImportedNote } from '@core/Store/Notes/NotesAPI'
 import { readRecords } from './readRecords'
 import { type CardsSeparator, type FrontBackSeparator, getCardsText, getFrontBackText } from './separators'
 
-/** Milliseconds of work after which the screen gets a turn. */
+/** Milliseconds of work before the screen can update. */
 const SHARE = 12
 
-/** One note a record: its first field is the front, all others are the back. Blank ones are passed over. */
+/** Each record is a note: the first field is the front, the others are the back. Empty ones are skipped. */
 function* readNotes(records: Iterable<string[]>, field: string): Generator<ImportedNote | undefined> {
   for (const [front = '', ...others] of records) {
     const note = { front_side: front.trim(), back_side: others.join(field).trim() }
@@ -13,7 +13,7 @@ function* readNotes(records: Iterable<string[]>, field: string): Generator<Impor
   }
 }
 
-/** The notes of a text that was typed or pasted. */
+/** The notes in a typed or pasted text. */
 export function parseCsvNotes(text: string, frontBack: FrontBackSeparator, cards: CardsSeparator) {
   const separators = { field: getFrontBackText(frontBack), record: getCardsText(cards) }
   if (!separators.field || !separators.record) return []
@@ -21,8 +21,8 @@ export function parseCsvNotes(text: string, frontBack: FrontBackSeparator, cards
 }
 
 /**
- * The separator that stands in most of the first lines. Words hold commas and semicolons as well, but seldom the same
- * number in each line, and with a blank behind them.
+ * The separator of most of the first lines. Commas and semicolons also occur in sentences, but seldom equally often in
+ * each line, and usually before a space.
  */
 function guessFieldSeparator(text: string, separators = ['\t', ',', ';']) {
   const rate = (field: string) => {
@@ -40,11 +40,11 @@ function guessFieldSeparator(text: string, separators = ['\t', ',', ';']) {
   return candidates.reduce((best, other) => (other.rating > best.rating ? other : best)).field
 }
 
-/** What parts the sides in a pasted list. Rows copied from a spreadsheet have tabs between their cells. */
+/** The separator between front and back in a pasted list. Rows copied from a spreadsheet have tabs. */
 export const guessFrontBackType = (text: string) =>
   text.includes('\t') && guessFieldSeparator(text, ['\t', ',']) === '\t' ? 'tab' : 'comma'
 
-/** Programs tell each other there how to read a table: "sep=;" or "#separator:tab". */
+/** Header lines that describe the table to other programs, such as "sep=;" or "#separator:tab". */
 const HEADER = /^(?:(?:sep=.|#(?:separator|html|columns|tags|notetype|deck|guid)(?: column)?:.*)\r?\n)+/i
 const SEPARATOR = /^(?:sep=|#separator:)(.+?)\r?$/im
 const SEPARATOR_NAMES: Partial<Record<string, string>> = {
@@ -61,18 +61,18 @@ function readFieldSeparator(header: string) {
   return SEPARATOR_NAMES[separator.trim().toLowerCase()] ?? (separator.length === 1 ? separator : undefined)
 }
 
-/** Spreadsheets give each line as many cells as the longest has. */
+/** Spreadsheets give all lines as many cells as the longest one. */
 function* readTable(text: string, field: string) {
   for (const cells of readRecords(text, { field, record: '\n' })) {
     yield cells.slice(0, cells.findLastIndex(cell => cell.trim()) + 1)
   }
 }
 
-/** The notes of a table of any length. The screen goes on answering meanwhile. */
+/** The notes of a table of any length. Pauses regularly, so that the screen stays responsive. */
 export async function parseTable(text: string): Promise<ImportedNote[]> {
-  // No text has this character. Somebody chose the spreadsheet itself, whose bytes would become cards.
+  // Only binary files contain this character, such as a spreadsheet that was not exported as text.
   if (text.includes('\0')) return []
-  // Some programs on Macs end lines in the old way.
+  // Some Mac programs end lines with a carriage return.
   const lines = text.replace(/\r(?!\n)/g, '\n')
   const [header = ''] = HEADER.exec(lines) ?? []
   const table = lines.slice(header.length)

@@ -3,7 +3,7 @@ type Separators = { field: string; record: string }
 const QUOTE = '"'
 const BLANKS = /[ \t\r]*/y
 
-/** Where the quoted field that begins here ends, or nothing when its quotes are part of the text. */
+/** The end of the quoted field that begins here. Undefined if its quotes are part of the text. */
 function findQuotedEnd(text: string, start: number, { field, record }: Separators) {
   for (let position = start + 1; ; position++) {
     position = text.indexOf(QUOTE, position)
@@ -13,7 +13,7 @@ function findQuotedEnd(text: string, start: number, { field, record }: Separator
       continue
     }
     BLANKS.lastIndex = position + 1
-    // A separator can itself be a blank.
+    // The separator may itself be a space.
     const ends = [position + 1, position + 1 + (BLANKS.exec(text)?.[0].length ?? 0)]
     const end = ends.find(
       at => at >= text.length || text.startsWith(field, at) || text.startsWith(record, at),
@@ -23,8 +23,8 @@ function findQuotedEnd(text: string, start: number, { field, record }: Separator
 }
 
 /**
- * The records of a table one after the other, each with its fields. Within quotes a field may hold both separators,
- * and a quote is written twice.
+ * Reads the records of a table one by one, each as a list of fields. Quoted fields may contain both separators, and
+ * double their quotes.
  */
 export function* readRecords(text: string, separators: Separators): Generator<string[]> {
   const { field, record } = separators

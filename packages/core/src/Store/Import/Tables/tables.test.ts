@@ -136,7 +136,7 @@ test.each([
   ['an older Windows, with letters that could be Japanese', [0xe9, 0x74, 0xe9, 0x74], 'étét'],
   ['an older Windows in Japan', [0x8c, 0xa2, 0x2c, 0x82, 0xa2, 0x82, 0xca], '犬,いぬ'],
 ])('a file of %s', (_, bytes, text) => {
-  // As browsers have it. That of phones reads one form alone.
+  // The browser's decoder. The one on phones supports only UTF-8.
   const decoder = jest.spyOn(globalThis, 'TextDecoder')
   decoder.mockImplementation((...options) => Object(new BrowserDecoder(...options)))
   expect(decodeText(new Uint8Array(bytes))).toBe(text)

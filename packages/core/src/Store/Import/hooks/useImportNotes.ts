@@ -13,14 +13,14 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { ImportAPI } from '../ImportAPI'
 
-/** For a deck with all that lie in it. */
+/** Includes the cards of nested decks. */
 export const MAX_CARDS_IN_DECK = 3000
 
 export type ExistingDeck = { deckId: DeckId; totalCardsCount: number }
 
 type Import = {
   notes: ImportedNote[]
-  /** Of a new deck. */
+  /** The name of a new deck. */
   deckName: string
   folderId?: FolderId
   existingDeck?: ExistingDeck
@@ -30,13 +30,13 @@ type Import = {
 type ImportResult = {
   deckId: DeckId
   notesCount: number
-  /** The newest note that the deck had before: all after it have been imported. */
+  /** The newest note before the import: all notes after it were imported. */
   lastNoteId?: NoteId
 }
 
 const getNewestNote = (deckId: DeckId) => ImportAPI.getNewestNotes(deckId, 1)
 
-/** Puts notes into a deck, or into a new one that stays a draft until the user has looked at them. */
+/** Imports notes into a deck, or into a new one that stays a draft until the user has reviewed them. */
 export function useImportNotes() {
   const dispatch = useAppDispatch()
   const { createDeck, isCreatingDeck } = useCreateDeck()
@@ -86,7 +86,7 @@ export function useImportNotes() {
       state: DeckState.draft,
       location: folderId === undefined ? 'main_screen' : 'folder',
       skipDeckAddedEvent: true,
-      // Nobody would see the empty draft again.
+      // Deletes the empty draft, which is not visible anywhere.
       onSuccess: ({ id }: Deck) =>
         send(id, order, {}, () => deleteDeck({ deckId: id, isSilent: true }, { onFailure: () => undefined })),
     })

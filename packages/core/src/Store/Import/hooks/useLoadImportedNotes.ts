@@ -11,7 +11,7 @@ import { ImportAPI } from '../ImportAPI'
 
 type Options = {
   deckId: DeckId
-  /** Nothing is loaded without it: generated notes come by themselves. */
+  /** Only set for imports. Generated notes are added without a request. */
   notesCount?: number
   lastNoteId?: NoteId
 }
@@ -19,8 +19,8 @@ type Options = {
 type Progress = 'running' | 'loaded' | 'failed'
 
 /**
- * Lists the notes of an import once the service has taken them all in. Only they can be dropped again, so what the
- * deck held before is never among them.
+ * Loads the notes of an import after the service has processed all of them. Only these can be discarded, never the
+ * deck's earlier notes.
  */
 export function useLoadImportedNotes({ deckId, notesCount, lastNoteId }: Options) {
   const dispatch = useAppDispatch()
@@ -48,7 +48,7 @@ export function useLoadImportedNotes({ deckId, notesCount, lastNoteId }: Options
 
   return {
     isImporting: progress === 'running',
-    /** The deck has the notes, though they can't be listed. */
+    /** The notes were imported but failed to load. */
     hasFailed: progress === 'failed',
     loadAgain: () => setProgress('running'),
   }

@@ -9,7 +9,7 @@ import { loadLearningDataAction } from '../LearningActions'
 import type { LearningData } from '../learningSchemas'
 import { useLoadLearningData } from './useLoadLearningData'
 
-// Here there is only one screen, always in front.
+// The test has a single screen, always in front.
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useFocusEffect: (effect: () => void) => jest.requireActual('react').useEffect(effect, [effect]),

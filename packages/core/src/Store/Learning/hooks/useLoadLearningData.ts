@@ -21,13 +21,13 @@ type Request = { onLoaded: OnLoaded; onNothingLoaded?: () => void }
 
 const getNow = () => Math.floor(Date.now() / 1000)
 
-/** Cards that the deck counts for today and that wait for no time of day. */
+/** Whether the deck has cards for today that are already due. */
 const checkHasCardsForToday = (deck: Deck | undefined) =>
   deck?.algorithmType === AlgorithmType.spacedRepetition &&
   deck.learntTodayCount < deck.toLearnTodayTotalCount &&
   deck.nextCardAppearsAt === null
 
-/** As a rule no failure: it says what the deck's row on the home screen says too. */
+/** Usually not an error: it repeats what the deck's row on the home screen says. */
 function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefined) {
   if (reason === LearningDataErrorType.emptyDeck) {
     Alert.show({ title: CoreI18n.t('Decks_LearningStateHints_EmptyDeck') })
@@ -40,8 +40,8 @@ function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefine
 }
 
 /**
- * Gets the first card of a deck before the study screen opens. With `shouldPreload` that happens whenever the
- * calling screen or the app comes to the front, so that a session begins at once.
+ * Loads a deck's first card before the study screen opens. With `shouldPreload` it loads whenever the calling screen or
+ * the app comes to the front, so that study starts at once.
  */
 export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = false) {
   const dispatch = useAppDispatch()
@@ -51,11 +51,11 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
   const startedAt = useRef(mountedAt)
   const isPreloading = useRef(false)
   const preloaded = useRef<Session>(undefined)
-  /** What the user waits for. */
+  /** The request that the user is waiting for. */
   const awaited = useRef<Request>(undefined)
   const isFocused = useRef(false)
 
-  // Whoever has gone on to another screen no longer waits: no session may open over that one.
+  // Leaving the screen cancels the wait, so that study does not open over another screen.
   const followFocus = useCallback(() => {
     isFocused.current = true
     return () => {
@@ -83,12 +83,12 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
           onLoaded(data, learnStartTimestamp)
         } else {
           showNothingToStudy(data.errorType, selectDeck(deckId)(store.getState()))
-          // Its counts are those of an earlier time.
+          // The deck's counters are outdated.
           dispatch(loadDeckAction({ deckId }))
         }
       }
       awaited.current = request
-      // Those that come now are studied. The older ones must not open a session after that.
+      // The new cards replace the preloaded ones, which must not open a session later.
       preloaded.current = undefined
       setIsLoadingLearningData(true)
       dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, isSilent: false, onComplete }))
@@ -107,9 +107,9 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
       const request = awaited.current
       awaited.current = undefined
       if (data?.errorType !== null) {
-        // Another device has studied the card that was loaded before. A failed request does not say so.
+        // Without an error, it means that the preloaded card was studied on another device.
         if (data) preloaded.current = undefined
-        // Loads once more, and tells why there is no card.
+        // Loads again, to show why there is no card.
         if (request) load(request)
       } else if (request) {
         preloaded.current = undefined

@@ -11,14 +11,14 @@ import { useRequest } from '@core/Store/Utils/useRequest'
 import { cloneDeckAction } from '../LibraryActions'
 
 type Addition = {
-  /** What led to the deck. */
+  /** The search that led to the deck. */
   searchQuery?: string
-  /** Example cards that the user has looked at. */
+  /** The number of example cards that the user has viewed. */
   viewedCardsCount: number
   onAdded: (deckId: DeckId) => void
 }
 
-/** Puts a deck of the library, or one behind a sharing link, among the user's own. */
+/** Adds a deck from the library or a sharing link to the user's own. */
 export function useAddSharedDeck() {
   const [cloneDeck, isCloning] = useRequest(cloneDeckAction)
   const [joinDeck, isJoining] = useRequest(addSharedDeckAction)

@@ -20,7 +20,7 @@ type CardsPreviewState = {
   loadingDataStatus: ContentState
   currentExampleCardIdx: number
   isAnswerShown: boolean
-  /** Begins with 1: the first card is shown at once. */
+  /** Starts at 1, since the first card is visible at once. */
   totalCardsViewed: number
 }
 
@@ -37,16 +37,16 @@ const loadCards = (deck: LibraryDeck | SharedDeck, offset: number) =>
     ? baseCallAPI(LibraryAPI.getCards, deck.id, CARDS_PER_PAGE, offset)
     : baseCallAPI(DeckSharingAPI.getSharedDeckCards, deck.sharingToken, CARDS_PER_PAGE, offset)
 
-/** The example cards of a deck, one after the other. Further ones are loaded when somebody gets there. */
+/** The example cards of a deck. More load when the user reaches the end. */
 export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
   const [cardsPreviewState, setState] = useState(INITIAL_STATE)
   const { exampleCards, currentExampleCardIdx } = cardsPreviewState
   const deckRef = useRef(deck)
   deckRef.current = deck
-  /** Two quick presses come from one rendering, whose state knows nothing of the first. */
+  /** A ref, since two quick presses may come before the next render. */
   const isLoadingRef = useRef(false)
 
-  /** A page that is loaded ahead leaves the user at their card; any other leads to its first one. */
+  /** Preloading a page keeps the current card. Otherwise the preview moves to the page's first card. */
   const loadPage = useCallback(async (offset: number, isAhead = false) => {
     const asked = deckRef.current
     if (!asked) return
@@ -54,7 +54,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
     setState(state => ({ ...state, loadingDataStatus: LOADING_CONTENT_STATE }))
     const { response, error } = await loadCards(asked, offset)
     if (response) cacheForCards(response.data)
-    // Another deck is on show by now, or none.
+    // Another deck may be open by now, or none.
     if (deckRef.current?.id !== asked.id) return
     isLoadingRef.current = false
     setState(state => {
@@ -79,7 +79,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
 
   const countView = () => setState(state => ({ ...state, totalCardsViewed: state.totalCardsViewed + 1 }))
 
-  /** After the last card comes the first, and before the first the last one that is there. */
+  /** After the last card comes the first one. Before the first comes the last loaded one. */
   const navigateCardsPreview = (direction: 'next' | 'previous') => {
     if (isLoadingRef.current || !deck || !exampleCards.length) return
     if (direction === 'previous') return showCard((currentExampleCardIdx || exampleCards.length) - 1)
@@ -90,7 +90,7 @@ export function useCardsPreview(deck: LibraryDeck | SharedDeck | undefined) {
     else loadPage(exampleCards.length)
   }
 
-  /** For a carousel, which moves by itself among the cards that are there. */
+  /** For carousels, which move between loaded cards themselves. */
   const goToCard = (index: number) => {
     if (index > currentExampleCardIdx) countView()
     showCard(index)

@@ -11,7 +11,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { loadLibraryDeckAction } from '../LibraryActions'
 import { selectLibraryDeck } from '../LibrarySelectors'
 
-/** A deck of the library. What the store holds of it shows at once, and is brought up to date. */
+/** A library deck. The stored data appears at once and is then updated. */
 export function useLibraryDeck(deckId: LibraryDeckId | undefined) {
   const dispatch = useAppDispatch()
   const deck = useAppSelector(selectLibraryDeck(deckId))

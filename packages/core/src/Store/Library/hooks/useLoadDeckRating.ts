@@ -6,7 +6,7 @@ import { selectGivenRatingsCount } from '../LibrarySelectors'
 
 const EMPTY_DECK_RATING: LibraryDeckRating = { average: 0, count: 0, ratingBreakdown: {} }
 
-/** What people think of a deck. */
+/** The rating of a deck. */
 export function useLoadDeckRating(deckId: LibraryDeckId) {
   const version = useAppSelector(selectGivenRatingsCount)
   const { data, contentState, reload } = useLoadedData(

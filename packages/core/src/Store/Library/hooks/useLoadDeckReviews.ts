@@ -13,7 +13,7 @@ const LATER_PAGE = 100
 
 type LaterReviews = { first?: LibraryDeckReview[]; reviews: LibraryDeckReview[]; hasMore: boolean }
 
-/** The reviews of a deck, the newest first. */
+/** The reviews of a deck, newest first. */
 export function useLoadDeckReviews(deckId: LibraryDeckId) {
   const version = useAppSelector(selectGivenRatingsCount)
   const { data: first, ...page } = useLoadedData(
@@ -23,7 +23,7 @@ export function useLoadDeckReviews(deckId: LibraryDeckId) {
   const [later, setLater] = useState<LaterReviews>({ reviews: [], hasMore: false })
   const [loadMoreState, setLoadMoreState] = useState<ContentState['state']>('notStarted')
   const isLoadingMore = loadMoreState === 'loading'
-  // What follows on another first page has no place after this one.
+  // Later pages that followed another first page do not fit after this one.
   const { reviews: laterReviews, hasMore } =
     later.first === first ? later : { reviews: [], hasMore: first?.length === REVIEWS_PER_PAGE }
 

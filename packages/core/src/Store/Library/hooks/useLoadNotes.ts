@@ -7,7 +7,7 @@ import { LibraryAPI } from '../LibraryAPI'
 
 export const NOTES_PER_PAGE = 250
 
-/** The notes of a deck that is not the user's own. Pages count from 1. */
+/** The notes of a library or shared deck. Pages start at 1. */
 export function useLoadNotes(deck: LibraryDeck | SharedDeck, { page = 1, limit = NOTES_PER_PAGE } = {}) {
   const offset = (page - 1) * limit
   const { data, contentState, reload } = useLoadedData(

@@ -27,7 +27,7 @@ export function* deleteNotesWorker({ payload }: ReturnType<typeof deleteNotesAct
   function* remove() {
     const { response, error } = yield* changeNotes(deckId, NotesAPI.deleteNotes, payload, isSilent)
     if (response) {
-      // The answer lacks those that another device had deleted before.
+      // The answer lacks notes that another device had already deleted.
       const ids = [...new Set([...payload.ids, ...response.data.notesIds])]
       yield* put(deleteNotesSucceededAction({ ids, deckId }))
       yield* followCardsChange(deckId)
@@ -58,7 +58,7 @@ export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNote
   onComplete(error)
 }
 
-// The service does the rest in the background: deck polling follows the job and tells of its end.
+// The service continues in the background. Polling follows the job and reports its end.
 
 export function* bulkCreateNoteWorker({ payload }: ReturnType<typeof bulkCreateNoteAction>) {
   const { deckId, notes, onComplete } = payload

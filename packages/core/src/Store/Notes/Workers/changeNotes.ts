@@ -6,8 +6,8 @@ import { followCardsChange } from './followCardsChange'
 import { reloadNotesWorker } from './reloadNotesWorker'
 
 /**
- * Sends a change of a deck's notes. When it is refused, another device has deleted or moved the notes, or the user has
- * lost the right to change them. What they see follows.
+ * Sends a change of a deck's notes. If the service refuses it, the notes were changed on another device or the user has
+ * lost the permission, so they load again.
  */
 export function* changeNotes<Args extends unknown[], Data>(
   deckId: DeckId,

@@ -3,7 +3,9 @@ import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { put } from 'typed-redux-saga'
 
-/** Some cards of a deck are other ones now: what was loaded or kept for its study is outdated, and so are its counters. */
+/**
+ * Called when cards of a deck have changed: its preloaded and downloaded cards are outdated, and so are its counters.
+ */
 export function* followCardsChange(deckId: DeckId) {
   yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
   yield* put(loadDeckAction({ deckId }))

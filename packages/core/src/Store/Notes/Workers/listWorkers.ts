@@ -20,8 +20,8 @@ import {
 import { reloadNotesWorker } from './reloadNotesWorker'
 
 /**
- * When notes are deleted while a further page is on its way, the rest move up and the page leaves some of them out.
- * It is then loaded again, from where the list ends now.
+ * If notes are deleted while a page loads, the others move up and the page misses some. It then loads again from the
+ * new end of the list.
  */
 function* loadPage(params: NotesPageParams, selectList: typeof selectNotes) {
   let offset = params.offset ?? 0
@@ -45,7 +45,7 @@ export function* loadNotesWorker({ payload }: ReturnType<typeof loadNotesAction>
   }
 }
 
-/** Latest-wins with the pause: only the last of several quick searches is sent, and a reset ends them all. */
+/** Waits before each search, so that only the last of several quick ones is sent. A reset cancels them all. */
 export function* searchNotesWorker(
   action: ReturnType<typeof searchNotesAction> | ReturnType<typeof searchNotesResetAction>,
 ) {

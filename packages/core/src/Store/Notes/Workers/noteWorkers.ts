@@ -13,7 +13,7 @@ import { changeNotes } from './changeNotes'
 import { followCardsChange } from './followCardsChange'
 import { reloadNotesWorker } from './reloadNotesWorker'
 
-/** A list that shows the newest first needs no other load, however long it is. */
+/** Lists with the newest notes first get the note without a reload. */
 function* showNewNote(deckId: DeckId, note: Note) {
   const { notesMap, notesFilters } = yield* select(({ notes }: AppState) => notes)
   const isNewestFirst = (getDeckNotesSorting(deckId) ?? DEFAULT_SORTING_VALUE) === NotesSorting.Newest
@@ -34,7 +34,7 @@ export function* createNoteWorker({ payload }: ReturnType<typeof createNoteActio
     yield* showNewNote(content.deckId, response.data)
     onComplete({ data: response.data })
   } finally {
-    // The editor holds the note until it hears of it, also when the user signs out meanwhile.
+    // The editor keeps the note until it gets an answer, even if the user signs out meanwhile.
     if (yield* cancelled()) onComplete({ error: createSilentError() })
   }
 }

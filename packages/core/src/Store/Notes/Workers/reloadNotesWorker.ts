@@ -6,7 +6,7 @@ import { selectNotesCount, selectNotesFilters } from '../NotesSelectors'
 
 type OnComplete = ReturnType<typeof loadNotesAction>['payload']['onComplete']
 
-/** Loads again as many notes as are held, so that a list that was scrolled keeps its place. */
+/** Reloads as many notes as are loaded, so that the list keeps its scroll position. */
 export function* reloadNotesWorker(deckId: DeckId, onComplete?: OnComplete) {
   const filters = yield* select(selectNotesFilters)
   const heldCount = yield* select(selectNotesCount(deckId))

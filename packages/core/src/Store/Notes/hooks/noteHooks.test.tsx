@@ -38,7 +38,7 @@ const DECK = buildDeck({ id: 7, totalCardsCount: 120 })
 
 test.each([
   [false, 5, ['5 cards deleted'], [true]],
-  // The selection mode ends before the service has deleted a whole deck.
+  // For a whole deck, the selection mode ends before the service has answered.
   [true, 120, ['120 cards deleted'], [true, true]],
 ])(
   'deleting notes, all of them: %s',

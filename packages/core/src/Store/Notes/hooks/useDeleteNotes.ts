@@ -18,7 +18,7 @@ function findNotes(notes: readonly Note[], ids: readonly NoteId[]): Note[] {
   return ids.flatMap(id => notesById.get(String(id)) ?? [])
 }
 
-/** The callback gets false when the user changes their mind. */
+/** The callback gets false if the user cancels. */
 export function useDeleteNotes(deck: Deck, onComplete?: (isDeleted: boolean) => void) {
   const dispatch = useAppDispatch()
   const store = useStore<AppState>()
@@ -28,7 +28,7 @@ export function useDeleteNotes(deck: Deck, onComplete?: (isDeleted: boolean) => 
   })
 
   const performDelete = (ids: readonly NoteId[], numberOfCards: number, isSelectAll: boolean) => {
-    // Read now: they leave the list before their events are sent.
+    // Read now, since the notes leave the list before their events are sent.
     const notes = findNotes(selectNotes(deck.id)(store.getState()), ids)
     const finish = (error?: Error) => {
       if (error) return Alert.showError(error)
@@ -40,7 +40,7 @@ export function useDeleteNotes(deck: Deck, onComplete?: (isDeleted: boolean) => 
       latestOnComplete.current?.(true)
     }
     dispatch(deleteNotesAction({ ids: [...ids], deckId: deck.id, isSelectAll, onComplete: finish }))
-    // A whole deck takes a while. Nobody waits for it in the selection mode.
+    // Deleting a whole deck takes time, so the selection mode ends at once.
     if (isSelectAll) latestOnComplete.current?.(true)
   }
 

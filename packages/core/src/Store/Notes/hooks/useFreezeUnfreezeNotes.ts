@@ -11,14 +11,14 @@ export type FreezeUnfreezePlacement = 'deck_view' | 'card_preview'
 type Freezing = {
   noteIds: readonly NoteId[]
   numberOfCards: number
-  /** How the notes are now: the operation turns it round. */
+  /** The current state, which the operation reverses. */
   isFrozen: boolean
   isSelectAll?: boolean
   placement?: FreezeUnfreezePlacement
   onSuccess?: () => void
 }
 
-/** Takes notes out of study until they are unfrozen, or back into it. */
+/** Freezes notes, which removes them from study, or unfreezes them. */
 export function useFreezeUnfreezeNotes(deckId: DeckId) {
   const [freezeNotes] = useRequest(freezeNotesAction)
   const [unfreezeNotes] = useRequest(unfreezeNotesAction)

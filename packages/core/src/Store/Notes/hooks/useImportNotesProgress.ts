@@ -7,7 +7,7 @@ import { useRootDeckDescendants } from '../../Decks/hooks/useRootDeckDescendants
 import { checkDeckPermission } from '../../Decks/Rules/checkDeckPermission'
 import { checkIsDeckImportingNotes, checkIsNotesImportingInDecks } from '../checkIsNotesImportingInDecks'
 
-/** Whether notes come into any deck of the tree that holds this one. */
+/** Whether notes are being imported into any deck of this deck's tree. */
 export function useIsNotesImportingInRootTree(deck: Deck): boolean {
   const rootDeck = useRootDeck(deck)
   const descendants = useRootDeckDescendants(rootDeck)
@@ -26,7 +26,7 @@ export function useImportNotesProgress(deck: Deck) {
     isNotesImporting,
     isNotesImportingInRootTree: useIsNotesImportingInRootTree(deck),
     canImportNotes: checkDeckPermission(deck, 'add_note'),
-    /** Only the browser tells how far it is. */
+    /** Only browsers show the progress. */
     importProgress:
       IS_WEB && isNotesImporting && counters
         ? CoreI18n.t('NotesImport_ImportingNotes_badge_labelWithCounter', {
@@ -34,7 +34,7 @@ export function useImportNotesProgress(deck: Deck) {
             totalImportingNotesCount: counters.total,
           })
         : undefined,
-    /** True in the one rendering after the import has stopped. */
+    /** True for a single render after the import has ended. */
     isNotesImportingFinished: !isNotesImporting && wasNotesImporting.current,
   }
 }

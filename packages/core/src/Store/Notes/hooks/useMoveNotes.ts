@@ -15,7 +15,7 @@ type Move = NotesSelection & {
   destinationDeckName: string
 }
 
-/** Whether the destination is the deck itself or lies anywhere inside it. */
+/** Whether the destination is the deck itself or one of its nested decks. */
 const checkIsDeckRecursiveSubdeck = (
   lightHierarchy: LightHierarchy,
   deckId: DeckId,

@@ -9,7 +9,7 @@ import { useAppDispatch } from '../../Utils/useAppDispatch'
 import { reverseUnreverseNotesAction } from '../NotesActions'
 
 type Reversing = {
-  /** How the notes are now: their reversed cards are then taken away. */
+  /** The current state: true removes the reversed cards. */
   isReversed: boolean
   noteIds: readonly NoteId[]
   areAllNotesReversed: boolean
@@ -18,7 +18,7 @@ type Reversing = {
   onReverseUnreverseComplete?: (error?: Error) => void
 }
 
-/** Says once which notes stay as they are. */
+/** Explains once which notes cannot be reversed. */
 function showGuideIfNeeded(noteIds: readonly NoteId[]) {
   if (noteIds.length < 2 || SyncStorage.getBool(SyncStorageKey.isBulkReverseInfoAlertWasShown)) return
   Alert.show({
@@ -28,7 +28,7 @@ function showGuideIfNeeded(noteIds: readonly NoteId[]) {
   })
 }
 
-/** Gives notes a second card that asks the other way round, or takes it away. */
+/** Adds a reversed card to notes, or removes it. */
 export function useReverseUnreverseNotes(deckId: DeckId) {
   const dispatch = useAppDispatch()
 

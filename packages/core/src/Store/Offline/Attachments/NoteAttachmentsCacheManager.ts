@@ -5,10 +5,10 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import PQueue from 'p-queue'
 
 const getRoot = () => `${files.documentDirectory}attachments/`
-/** For cards that are about to be studied, of downloaded decks or not. The system may empty it. */
+/** For cards that come next in study, from any deck. The system may empty this folder. */
 const getRootAhead = () => `${files.cacheDirectory}attachments/`
 
-/** Seconds matter less here than that study goes on beside it. */
+/** Few, so that study stays responsive during downloads. */
 const DOWNLOADS_AT_ONCE = 4
 const LONGEST_DOWNLOAD = 60_000
 
@@ -25,7 +25,7 @@ const MEDIA_TYPES: Record<string, string> = {
   ogg: 'audio/ogg',
 }
 
-/** How drawings begin, in base64: those of addresses without an extension are shown only under their own type. */
+/** The start of SVG files in base64. Without a file extension, browsers show them only with the right type. */
 const DRAWING = /^(?:PHN2Z|PD94bW)/
 
 function getMediaType(path: string, base64: string) {
@@ -35,7 +35,7 @@ function getMediaType(path: string, base64: string) {
 
 const getExtension = (text: string) => /\.(\w+)(?:[?#].*)?$/.exec(text)?.[1]?.toLowerCase() ?? 'bin'
 
-/** Two rounds of 32 bits: addresses are longer than a file's name may be. */
+/** Two hashes of 32 bits, since addresses may be too long for a file name. */
 function hash(text: string) {
   const getHash = (seed: number) => {
     let value = seed
@@ -51,13 +51,13 @@ const getFileName = (url: string) => `${hash(url)}.${getExtension(url)}`
 
 const getCachedDeckDirName = (deckId: DeckId) => String(deckId)
 
-/** Where the copy of a file lies that a card of the deck shows or plays. */
+/** The path of the local copy of a card's file. */
 const getLocalPath = (deckId: DeckId, url: string) =>
   `${getRoot()}${getCachedDeckDirName(deckId)}/${getFileName(url)}`
 
 const getPathAhead = (url: string) => `${getRootAhead()}${getFileName(url)}`
 
-/** A picture or sound of a card, and the deck in which that card is. */
+/** A picture or sound of a card, with the card's deck. */
 export type Attachment = { deckId: DeckId; url: string }
 
 async function findCopy({ deckId, url }: Attachment) {
@@ -68,7 +68,7 @@ async function findCopy({ deckId, url }: Attachment) {
   return undefined
 }
 
-/** Cards show pictures of other sites too, and those vanish. */
+/** Cards may show pictures of other sites, which can disappear. */
 async function checkIsGone(url: string) {
   try {
     return [404, 410].includes((await fetch(url, { method: 'HEAD' })).status)
@@ -77,19 +77,19 @@ async function checkIsGone(url: string) {
   }
 }
 
-/** Counts how often all copies were removed: none that was on its way then may come after it. */
+/** Counts how often all copies were removed, so that running downloads do not add files afterwards. */
 let cleanings = 0
 
 async function download(url: string, path: string, checkIsWanted: () => boolean) {
-  // Cards are shown meanwhile, and half a picture would pass for the whole.
+  // Downloaded elsewhere first, since a card could show the incomplete file meanwhile.
   const partialPath = `${files.cacheDirectory}downloads/${generateUUID()}`
   try {
     await files.download(url, partialPath, { timeout: LONGEST_DOWNLOAD })
     await (checkIsWanted() ? files.move(partialPath, path) : files.remove(partialPath))
   } catch (error) {
-    // An empty copy stands for a file that will never come, or the deck would be downloaded again and again.
+    // An empty copy marks a file that no longer exists: otherwise the deck would download again and again.
     if ((await checkIsGone(url)) && checkIsWanted()) await files.writeText(path, '')
-    // The card can be studied without it. The next download of the deck tries again.
+    // The card works without the file. The deck's next download tries again.
     else LogError(error, { prefix: 'Attachments' })
   }
 }
@@ -114,22 +114,22 @@ async function downloadMissing(
   )
 }
 
-/** Removes the copies that are no part of a deck's download. */
+/** Removes copies that belong to no downloaded deck. */
 async function cleanAhead() {
   cleanings += 1
   await files.remove(getRootAhead())
 }
 
-/** Copies of what cards show and play, in a folder for each deck. */
+/** Local copies of the pictures and sounds of cards, in a folder for each deck. */
 export const NoteAttachmentsCacheManager = {
-  /** Downloads what is missing, for as long as it is wanted. */
+  /** Downloads missing files while they are wanted. */
   async cache(attachments: readonly Attachment[], checkIsWanted: () => boolean) {
     const getPath = ({ deckId, url }: Attachment) => getLocalPath(deckId, url)
     const checkHasCopy = async (attachment: Attachment) => (await files.getInfo(getPath(attachment))).exists
     await downloadMissing(attachments, { getPath, checkHasCopy, checkIsWanted })
   },
 
-  /** Downloads what is missing for cards whose turn is near. These copies are no part of a deck's download. */
+  /** Downloads missing files for the next cards in study. They do not belong to a deck's download. */
   async cacheAhead(attachments: readonly Attachment[]) {
     await downloadMissing(attachments, {
       getPath: ({ url }) => getPathAhead(url),
@@ -142,7 +142,7 @@ export const NoteAttachmentsCacheManager = {
   remove: (attachments: readonly Attachment[]) =>
     Promise.allSettled(attachments.map(({ deckId, url }) => files.remove(getLocalPath(deckId, url)))),
 
-  /** Removes all of a deck's copies, or every copy. */
+  /** Removes all copies of a deck, or all copies. */
   async clean(deckId?: DeckId) {
     if (deckId !== undefined) return files.remove(`${getRoot()}${getCachedDeckDirName(deckId)}`)
     await cleanAhead()
@@ -156,13 +156,13 @@ export const NoteAttachmentsCacheManager = {
   /** The folders of all decks. */
   list: () => files.list(getRoot()),
 
-  /** Bytes of all copies. */
+  /** The size of all copies in bytes. */
   async getSize() {
     const entries = await NoteAttachmentsCacheManager.list()
     return entries.reduce((sum, { size }) => sum + size, 0)
   },
 
-  /** The file itself as an address, which pages without an origin can read too. Nothing for one of more bytes. */
+  /** The file as a data URI, which pages without an origin can read. Undefined for larger files. */
   async getDataUri(
     deckId: DeckId,
     url: string,
@@ -174,7 +174,7 @@ export const NoteAttachmentsCacheManager = {
       const base64 = await files.readBase64(copy.path)
       return `data:${getMediaType(copy.path, base64)};base64,${base64}`
     } catch (error) {
-      // It can be removed at any time. The card is shown all the same.
+      // The file may be removed at any time. The card is still shown.
       LogError(error, { prefix: 'Attachments' })
       return undefined
     }

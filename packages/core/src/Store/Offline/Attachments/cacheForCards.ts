@@ -17,12 +17,12 @@ function listAttachments({ deckId, front, back, textToSpeechMap }: ShownCard): A
 }
 
 /**
- * Starts to fetch what the cards show and play. Card pages have no origin, so that the web view of a phone keeps nothing
- * for them: each side of each card would load its pictures anew.
+ * Downloads the pictures and sounds of cards. A phone's web view caches nothing for card pages, which have no origin,
+ * so each side of a card would load its pictures again.
  */
 export function cacheForCards(cards: readonly ShownCard[]) {
   if (IS_WEB) return
-  // Neighbouring cards often share a picture.
+  // Keeps each file once, since neighbouring cards often share a picture.
   const attachments = new Map(cards.flatMap(listAttachments).map(attachment => [attachment.url, attachment]))
   if (attachments.size === 0) return
   NoteAttachmentsCacheManager.cacheAhead([...attachments.values()]).catch(error =>

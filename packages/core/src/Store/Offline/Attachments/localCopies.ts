@@ -5,10 +5,10 @@ import { NoteAttachmentsCacheManager } from './NoteAttachmentsCacheManager'
 
 const QUOTED_ADDRESS = /"(https?:[^"]+)"/g
 
-/** Bytes. To hand a larger file to the web view holds the app up for longer than loading it takes. */
+/** In bytes. Passing a larger file to the web view takes longer than loading it. */
 const MOST_BYTES_WHILE_CONNECTED = 1_000_000
 
-/** Card HTML with the pictures and sounds that are on the device written into it. */
+/** The card's HTML with its downloaded pictures and sounds embedded. */
 export async function replaceCachedAttachmentsWithBase64(
   html: string,
   deckId: DeckId,
@@ -29,7 +29,7 @@ export async function replaceCachedAttachmentsWithBase64(
   })
 }
 
-/** The clips that are on the device, in place of their addresses. */
+/** Replaces the addresses of downloaded clips. */
 export async function replaceCachedClips(
   map: CardTextToSpeechMap,
   deckId: DeckId,

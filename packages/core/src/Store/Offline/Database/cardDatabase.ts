@@ -24,8 +24,8 @@ export async function openCardDatabase(userId: unknown): Promise<SQLDatabase> {
 let current: { userId: unknown; database: Promise<SQLDatabase> } | undefined
 
 /**
- * The downloaded cards and unsent grades of whoever is signed in. Work that takes long keeps the one that it began
- * with: its user may have gone when it ends.
+ * The downloaded cards and unsent grades of the current user. Long tasks must keep the database that they started with,
+ * since the user may change meanwhile.
  */
 export function getCardDatabase(): Promise<SQLDatabase> {
   const { userId } = SessionIdentity.getCurrent()
@@ -35,20 +35,19 @@ export function getCardDatabase(): Promise<SQLDatabase> {
   current = opened
   opened.database.catch(error => {
     LogError(error, { prefix: 'Database' })
-    // The next caller tries again.
+    // Lets the next caller try again.
     if (current === opened) current = undefined
   })
   return opened.database
 }
 
 /**
- * Deletes what was downloaded for a user who is no longer signed in, or in an earlier run of the app for cards that were
- * about to be studied. Grades that could not be sent wait in their own database for the same user to come back. Those of
- * a guest follow the cards into the account.
+ * Deletes the downloads of former users, and those of an earlier run for the next cards in study. Unsent grades stay in
+ * their user's database until that user returns. Those of a guest move to the new account.
  */
 export async function forgetFormerUser({ wasGuest = false } = {}) {
   const former = current
-  // Somebody without a downloaded deck has studied too.
+  // Users without downloaded decks have cached files too.
   if (!former) return NoteAttachmentsCacheManager.cleanAhead()
   if (former.userId === SessionIdentity.getCurrent().userId) return
   current = undefined

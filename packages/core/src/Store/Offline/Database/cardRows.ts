@@ -3,13 +3,13 @@ import { create, type Infer, omit } from 'superstruct'
 import { type SyncCard, SyncCardSchema } from '../offlineSchemas'
 import { JSON_COLUMNS, PLAIN_COLUMNS } from './schema'
 
-/** A card as the device keeps it. */
+/** A card as stored on the device. */
 const StoredCardSchema = omit(SyncCardSchema, ['source'])
 export type StoredCard = Infer<typeof StoredCardSchema>
 
 export type CardRow = Record<string, SQLValue>
 
-/** The columns that a card brings with it, in the order of `toRow`. */
+/** The columns that come from the card, in the order of `toRow`. */
 export const CARD_COLUMNS = ['id', ...JSON_COLUMNS, ...PLAIN_COLUMNS]
 
 const BOOLEAN_COLUMNS = ['hasAudio', 'hasImage', 'isReversed'] as const

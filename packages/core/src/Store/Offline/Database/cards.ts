@@ -2,18 +2,18 @@ import type { SQLQueries } from '@core/Platform/SQLite/types'
 import type { SyncCard } from '../offlineSchemas'
 import { CARD_COLUMNS, type CardRow, parseCard, type StoredCard, toRow } from './cardRows'
 
-/** Few enough that preparing them drops no frame. */
+/** Small enough to prepare without dropping frames. */
 const ROWS_PER_STATEMENT = 50
 
 const now = () => Math.floor(Date.now() / 1000)
 
-/** A download may bring an answered card with another date before the service has had the answer. */
+/** A download may give an answered card a new date before the service has received the answer. */
 const IS_LEFT = 'isLearned = 0 AND id NOT IN (SELECT cardId FROM review_log)'
 const IS_DUE = `${IS_LEFT} AND (nextReviewAt IS NULL OR nextReviewAt <= ?)`
 
 /**
- * A card that comes back at a later time was graded, here or elsewhere, and can be studied again. An earlier one is older
- * than the grade: the download was already on its way.
+ * A later date means that the card was graded, here or elsewhere, and can be studied again. An earlier one is older
+ * than the grade: the download had already started.
  */
 const REASSIGN = `
   ON CONFLICT (id) DO UPDATE SET
@@ -22,7 +22,7 @@ const REASSIGN = `
 
 const ROW_PLACES = `(${CARD_COLUMNS.map(() => '?').join()})`
 
-/** Stores cards; those that are there already are brought up to date. */
+/** Stores cards, and updates existing ones. */
 export async function createCards({ query }: SQLQueries, cards: readonly SyncCard[] = []) {
   for (let start = 0; start < cards.length; start += ROWS_PER_STATEMENT) {
     const rows = cards.slice(start, start + ROWS_PER_STATEMENT).map(toRow)
@@ -31,7 +31,7 @@ export async function createCards({ query }: SQLQueries, cards: readonly SyncCar
   }
 }
 
-/** Leaves out cards that are not on the device. */
+/** Ignores cards that are not on the device. */
 export async function updateCards(connection: SQLQueries, cards: readonly SyncCard[] = []) {
   const ids = JSON.stringify(cards.map(({ id }) => id))
   const rows = await connection.query<{ id: string }>(
@@ -48,7 +48,7 @@ export async function updateCards(connection: SQLQueries, cards: readonly SyncCa
 export const deleteCards = ({ query }: SQLQueries, ids: readonly string[] = []) =>
   query('DELETE FROM cards WHERE id IN (SELECT value FROM json_each(?))', JSON.stringify(ids))
 
-/** Of root decks and of decks nested in them. Gives the decks in which the cards were. */
+/** Works for root and nested decks. Returns the decks that contained the cards. */
 export async function deleteAllDeckCards({ query }: SQLQueries, deckIds: readonly number[]) {
   const rows = await query<{ deckId: number }>(
     'DELETE FROM cards WHERE rootDeckId IN (SELECT value FROM json_each(?1)) OR deckId IN (SELECT value FROM json_each(?1)) RETURNING deckId',
@@ -57,13 +57,13 @@ export async function deleteAllDeckCards({ query }: SQLQueries, deckIds: readonl
   return [...new Set(rows.map(({ deckId }) => deckId))]
 }
 
-/** Also gives their room back to the device. */
+/** Also frees the disk space. */
 export async function deleteAllCards({ query }: SQLQueries) {
   await query('DELETE FROM cards')
   await query('VACUUM')
 }
 
-/** Bytes. An empty database takes none, whatever its file holds. */
+/** In bytes. 0 for a database without cards, whatever the size of its file. */
 export async function getDatabaseSize({ query }: SQLQueries) {
   const [row] = await query<{ size: number }>(
     `SELECT page_count * page_size AS size FROM pragma_page_count, pragma_page_size
@@ -85,9 +85,9 @@ export async function getCard(database: SQLQueries, id: string): Promise<StoredC
   return row && parseCard(row)
 }
 
-/** Mastered cards come first, then those being learned, then new ones. */
+/** Mastered cards first, then cards in learning, then new ones. */
 const IN_ORDER = 'learningState, nextReviewAt, id'
-/** At random within the cards that are next by their state. */
+/** Random among cards with the same state. */
 const SHUFFLED = 'learningState, random()'
 
 export async function getNextCard(database: SQLQueries, rootDeckId: number, isShuffled = false) {
@@ -101,7 +101,7 @@ export async function getNextCard(database: SQLQueries, rootDeckId: number, isSh
   return row && parseCard(row)
 }
 
-/** New ones first. A limit holds for those alone. */
+/** New cards come first. The limit applies only to them. */
 export async function getCardsAvailableToStudy(
   database: SQLQueries,
   rootDeckId: number,
@@ -119,7 +119,7 @@ export async function getCardsAvailableToStudy(
   ]
 }
 
-/** Unix seconds; null while a card can be studied, and when none is left. */
+/** In unix seconds. Null if a card can be studied now, or if none are left. */
 export async function getNextCardAppearsAt(database: SQLQueries, rootDeckId: number) {
   const [row] = await database.query<{ nextReviewAt: number | null }>(
     `SELECT nextReviewAt FROM cards WHERE rootDeckId = ? AND ${IS_LEFT} ORDER BY nextReviewAt LIMIT 1`,
@@ -167,8 +167,8 @@ export const getDeckProgressFromTopCounters = ([
 ]: TopCounters) => ({ graduatedCardsCount, learningCardsCount, newCardsCount })
 
 /**
- * It is not shown again before the service has said when it comes back. `nextReviewAt` is the time under which it was
- * shown: the service may have told a later one than the device has.
+ * Hides the card until the service has sent its next date. `nextReviewAt` is the date when it was shown, since the
+ * service may know a later one than the device.
  */
 export const markCardAsLearned = ({ query }: SQLQueries, id: string, nextReviewAt: number | null = null) =>
   query(
@@ -179,7 +179,7 @@ export const markCardAsLearned = ({ query }: SQLQueries, id: string, nextReviewA
     id,
   )
 
-/** Takes `markCardAsLearned` back. */
+/** Undoes `markCardAsLearned`. */
 export const markCardAsNew = ({ query }: SQLQueries, id: string) =>
   query(
     `UPDATE cards SET isLearned = 0,
@@ -188,6 +188,6 @@ export const markCardAsNew = ({ query }: SQLQueries, id: string) =>
     id,
   )
 
-/** For a deck whose cards all have another schedule now. */
+/** For a deck whose cards all have a new schedule. */
 export const forgetAnswers = ({ query }: SQLQueries, rootDeckId: number) =>
   query('UPDATE cards SET isLearned = 0 WHERE rootDeckId = ?', rootDeckId)

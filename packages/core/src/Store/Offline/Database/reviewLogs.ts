@@ -3,13 +3,13 @@ import type { SQLDatabase, SQLQueries } from '@core/Platform/SQLite/types'
 import { generateUUID } from '@core/Platform/UUID'
 import { markCardAsLearned, markCardAsNew } from './cards'
 
-/** A grade given without a connection, kept until the service has it. */
+/** A grade given offline, kept until the service has it. */
 export type ReviewLog = {
   id: string
   cardId: string
   deckId: number
   answer: CardAnswerButtonType
-  /** Milliseconds since the epoch. */
+  /** In milliseconds since the epoch. */
   created_at: number
   review_duration_ms: number
 }
@@ -35,11 +35,11 @@ export const createReviewLog = (
     await markCardAsLearned(connection, review.cardId)
   })
 
-/** In the order in which they were given; all, or those before a time in milliseconds. */
+/** In their original order. With `before`, only those before a time in milliseconds. */
 export const getReviewLogs = ({ query }: SQLQueries, before = Number.MAX_SAFE_INTEGER) =>
   query<ReviewLog>('SELECT * FROM review_log WHERE created_at < ? ORDER BY created_at, rowid', before)
 
-/** Whether a grade of the card still waits. */
+/** Whether the card has an unsent grade. */
 export const checkHasReviewLog = async ({ query }: SQLQueries, cardId: string) =>
   (await query('SELECT 1 FROM review_log WHERE cardId = ? LIMIT 1', cardId)).length > 0
 
@@ -59,7 +59,7 @@ export async function moveReviewLogs(from: SQLDatabase, to: SQLDatabase) {
   await deleteReviewLogs(from, logs)
 }
 
-/** Takes the deck's newest grade back. Gives the id of its card. */
+/** Deletes the deck's latest grade. Returns the card's id. */
 export const deleteLastReviewLog = (database: SQLDatabase, deckId: number) =>
   database.transaction(async connection => {
     const [log] = await connection.query<ReviewLog>(

@@ -1,7 +1,7 @@
-/** The account's id follows it, so that nobody's grades are sent in another name. */
+/** Followed by the account's id, so that grades are never sent for another user. */
 export const DB_NAME = 'lumeno'
 
-/** Columns that hold a value as JSON text. */
+/** Columns with JSON values. */
 export const JSON_COLUMNS = [
   'front',
   'back',
@@ -27,7 +27,7 @@ export const PLAIN_COLUMNS = [
   'algorithmType',
 ] as const
 
-/** `isLearned` is set on the device alone: the card was answered here and has not been rescheduled since. */
+/** `isLearned` exists only on the device: the card was answered here and has no new date yet. */
 const CARDS_SCHEMA = `
   CREATE TABLE cards (
     id TEXT PRIMARY KEY NOT NULL,
@@ -52,7 +52,7 @@ const CARDS_SCHEMA = `
     isLearned INTEGER NOT NULL DEFAULT 0
   );`
 
-/** Grades given without a connection that the service does not have yet. */
+/** Grades given offline that the service does not have yet. */
 const REVIEW_LOG_SCHEMA = `
   CREATE TABLE review_log (
     id TEXT PRIMARY KEY NOT NULL,
@@ -63,16 +63,16 @@ const REVIEW_LOG_SCHEMA = `
   );`
 
 /**
- * Decks whose changes were asked for and have not been written here. The service tells each change once, so after a
- * lost answer it has to send all cards again.
+ * Decks with requested changes that have not been stored. The service sends each change only once, so after a lost
+ * answer it must send all cards again.
  */
 const UNFINISHED_PULLS_SCHEMA = 'CREATE TABLE unfinished_pulls (rootDeckId INTEGER PRIMARY KEY);'
 
-/** Each leads to the version of its place, counted from 1. What has been released never changes: add a step. */
+/** Each entry migrates to the version of its position, starting at 1. Never change a released one: add a new one. */
 export const SCHEMA_MIGRATIONS = [
   CARDS_SCHEMA + REVIEW_LOG_SCHEMA,
   'ALTER TABLE review_log ADD COLUMN review_duration_ms INTEGER NOT NULL DEFAULT 0;',
-  // Speech is heard offline too, and the next card is found without reading those of all other decks.
+  // Adds speech for offline study, and an index that finds a deck's next card without reading all others.
   `ALTER TABLE cards ADD COLUMN textToSpeechMap TEXT NOT NULL DEFAULT '{"front":[],"back":[]}';
    CREATE INDEX cards_to_study ON cards (rootDeckId, isLearned, learningState, nextReviewAt);
    ${UNFINISHED_PULLS_SCHEMA}`,

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { getCardDatabase } from '../Database/cardDatabase'
 import { countDeckCards } from '../Database/cards'
 
-/** The cards of a root deck on the device. */
+/** The number of a root deck's downloaded cards. */
 export function useCountDownloadedCards(deckId: DeckId): number {
   const [count, setCount] = useState(0)
   useEffect(() => {

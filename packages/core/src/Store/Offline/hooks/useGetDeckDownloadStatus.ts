@@ -8,13 +8,13 @@ import { useAppSelector } from '../../Utils/useAppSelector'
 import { type DownloadState, getDeckDownloadState } from '../downloadState'
 import { selectIsOfflineCacheCleaning, selectPullingDecks } from '../OfflineSlice'
 
-/** Milliseconds. A list that scrolls by, or a queue that fills, asks once. */
+/** Milliseconds, so that a scrolling list or a growing queue checks only once. */
 const PAUSE_BEFORE_LOOKING = 500
 
-/** A row that comes back into sight shows at once what it knew. */
+/** Rows that scroll back into view start with their last known state. */
 const lastStates = new Map<DeckId, DownloadState | undefined>()
 
-/** How much of a deck is on the device. Nothing before it is known, and for a deck without offline study. */
+/** The download state of a deck. Undefined until it is known, and for decks without offline study. */
 export function useGetDeckDownloadStatus(deckId: DeckId): DownloadState | undefined {
   const deck = useAppSelector(selectDeck(deckId))
   const pullingDecks = useAppSelector(selectPullingDecks)

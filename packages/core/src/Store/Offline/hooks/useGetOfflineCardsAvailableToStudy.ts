@@ -10,7 +10,7 @@ import { selectIsLearningInOffline } from '../OfflineSlice'
 
 type Cards = Awaited<ReturnType<typeof getCardsAvailableToStudy>>
 
-/** The cards of a deck that can be studied without a connection. Nothing while there is one, or before they are known. */
+/** The cards of a deck that can be studied offline. Undefined while online, and until they are known. */
 export function useGetOfflineCardsAvailableToStudy(deck: Deck) {
   const isOffline = useIsNonWebInOffline() && deck.offlineModeEnabled
   const isLearningInOffline = useAppSelector(selectIsLearningInOffline)
@@ -25,7 +25,7 @@ export function useGetOfflineCardsAvailableToStudy(deck: Deck) {
     }
   }, [deck.id, newCardsPerDay])
 
-  // A session counts down by itself: its total stays that of its start.
+  // A session counts down itself, so its total must not change.
   useEffect(() => {
     if (isOffline && !isLearningInOffline) load()
   }, [isOffline, isLearningInOffline, load])

@@ -6,7 +6,7 @@ import { getCardDatabase } from '../Database/cardDatabase'
 import { getDatabaseSize } from '../Database/cards'
 import { clearOfflineCacheAction } from '../OfflineActions'
 
-/** The room that downloads take, and the means to free it. */
+/** The size of the downloads, with the function to delete them. */
 export function useOfflineCacheInfo() {
   const [totalCacheSize, setTotalCacheSize] = useState(0)
   const [clear, isCacheBeingCleared] = useRequest(clearOfflineCacheAction)
