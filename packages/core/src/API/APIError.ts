@@ -7,16 +7,16 @@ type APIErrorFields = {
   isInternal?: boolean
 }
 
-/** The service answered, but not with what the request asked for. */
+/** The service answered with an error or with unusable data. */
 export class APIError extends Error {
   status: number
   headers: Record<string, string>
   data: unknown
-  /** The service's own words for the user; no fault to report. */
+  /** True if the error contains the service's message for the user. Not reported as a fault. */
   isInternal: boolean
-  /** Set for a 401 that is a normal event. */
+  /** True for a 401 that is part of normal use. */
   isExpectedUnauthorized = false
-  /** Set for a 401 to a sign-in form: the credentials are wrong, not the session. */
+  /** True for a 401 of a sign-in form: the credentials are wrong, not the session. */
   isRefusedSignIn = false
   title: string
 
@@ -38,20 +38,20 @@ export class APIError extends Error {
   }
 }
 
-/** Anything with a status counts, so that errors of other sources can take part. */
+/** Any object with a status counts, so that errors of other sources are included. */
 export function isAPIError(value: unknown): value is APIError {
   return typeof value === 'object' && value !== null && 'status' in value
 }
 
-/** The service answered that it will not do this. An outage and a lost connection are no refusals. */
+/** True if the service refused the request, but not for outages and lost connections. */
 export const checkIsRefusal = (error: unknown): error is APIError =>
   isAPIError(error) && error.status >= 400 && error.status < 500
 
-/** The service would have had to overwrite or delete what somebody else has written since. */
+/** True if the request would have overwritten or deleted another person's changes. */
 export const checkIsConflict = (error: unknown): error is APIError =>
   isAPIError(error) && error.status === 409
 
-/** Only these are reported; the others are the service's words, an outage or the end of a session. */
+/** Reports neither the service's messages for users nor outages and expired sessions. */
 export function shouldCaptureAPIError(error: APIError) {
   return !error.isInternal && error.status < 500 && error.status !== 401
 }

@@ -1,24 +1,24 @@
 import type { APIResponse } from './types'
 
-/** The request whose answer carried a token; the check of a token has no other name. */
+/** The request whose answer contained a token. The token check has no path. */
 type TokenSource = 'validateToken' | Pick<APIResponse, 'method' | 'logPath'>
 
-/** What requests ask of the app, and what their answers mean for it. */
+/** The app's side of the requests: what they need, and what happens after certain answers. */
 export type APIHost = {
   getToken: () => string | undefined
-  /** False for a text that is no token: it is reported, and signs nobody in. */
+  /** Returns false for an invalid token, and reports it. */
   checkIsToken: (text: string, source: TokenSource) => boolean
   replaceToken: (token: string, source: TokenSource) => void
-  /** Takes the groups of the user's experiments as the service sends them. */
+  /** Stores the user's experiment groups from the service. */
   replaceExperiments: (text: string) => void
   reloadDecks: (ids: number[]) => void
-  /** The service no longer accepts the user's token. */
+  /** Called when the service no longer accepts the user's token. */
   logOut: (onComplete: () => void) => void
 }
 
 let registeredHost: APIHost | undefined
 
-/** The store stands above the requests and uses them, so it registers itself when it is made. */
+/** The store depends on the requests, so it registers itself here instead of being imported. */
 export function registerAPIHost(host: APIHost) {
   registeredHost = host
 }

@@ -12,7 +12,7 @@ export type APILogEntry = {
   method: string
   requestHeaders?: Headers
   requestBody?: string
-  /** Times and durations are in milliseconds. */
+  /** In milliseconds, like all times and durations. */
   requestTimestamp: number
   duration: number
   responseHeaders?: Headers
@@ -26,7 +26,7 @@ type RequestFields = Pick<
   'url' | 'method' | 'requestHeaders' | 'requestBody' | 'requestTimestamp'
 >
 
-// The log lies among the settings, which must all load before the app can show anything.
+// Limited, since the log is stored with the settings, which must load before the first screen.
 const MAX_ENTRIES = 200
 const MAX_LENGTH = 500_000
 const MAX_BODY_LENGTH = 50_000
@@ -34,7 +34,7 @@ const MAX_BODY_LENGTH = 50_000
 const maskHeaders = (headers: Headers | undefined) => headers && maskCredentialsInHeaders(headers)
 const maskBody = (text: string | undefined) => text && maskCredentialsInText(text).slice(0, MAX_BODY_LENGTH)
 
-/** What an answer said: nothing when there was none. */
+/** The fields of an answer for the log. Undefined without an answer. */
 export function getResponseFields({ response, error }: APIResult) {
   const answer = response ?? (isAPIError(error) ? error : undefined)
   if (!answer) return {}
@@ -53,7 +53,7 @@ function keepNewest(entries: APILogEntry[]) {
   })
 }
 
-/** Keeps the newest requests and their answers for the debug tools, while logging is switched on. */
+/** Keeps the latest requests and answers for the debug tools, if logging is on. */
 export const APILoggingService = {
   log({ responseOrError, ...request }: RequestFields & { responseOrError: APIResult }) {
     if (!APILoggingService.isLoggingEnabled()) return

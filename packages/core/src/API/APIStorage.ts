@@ -7,7 +7,7 @@ export type APIEnvironment = keyof typeof Config.api
 
 const isEnvironment = (name: string | undefined): name is APIEnvironment => !!name && name in Config.api
 
-/** Which service the app talks to, and on which day. */
+/** The address of the service and the simulated date. */
 export const APIStorage = {
   setEnvironment(environment: APIEnvironment) {
     SyncStorage.set(SyncStorageKey.ApiEnvironment, environment)
@@ -32,7 +32,7 @@ export const APIStorage = {
     return Number(SyncStorage.get(SyncStorageKey.ApiTimezoneOffsetDays, context)) || 0
   },
 
-  /** Back to the service that users know. The day stays. */
+  /** Returns to the production service. The simulated date stays. */
   reset() {
     SyncStorage.remove(SyncStorageKey.ApiEnvironment)
     SyncStorage.remove(SyncStorageKey.ApiUrlOverride)

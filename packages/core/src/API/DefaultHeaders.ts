@@ -15,7 +15,7 @@ export const DefaultHeaderKey = {
   deviceId: 'DEVICE-ID',
 } as const
 
-/** Tell the service which forms of data this app understands. */
+/** Tells the service which data formats this version supports. */
 export const AppFeature = {
   clozeCardV2: 'clozeCardV2',
   hierarchySchemaV2: 'hierarchySchemaV2',
@@ -32,7 +32,7 @@ const STATIC_HEADERS = {
 
 const registeredHeaders: Record<string, string> = {}
 
-/** Adds a header to every later request. */
+/** Adds a header to all later requests. */
 export function registerDefaultHeader(name: string, value: string) {
   registeredHeaders[name] = value
 }
@@ -45,7 +45,7 @@ export function getDefaultHeaders(context?: CookieContext): Record<string, strin
     ...registeredHeaders,
     [DefaultHeaderKey.appLanguage]: getDeviceLanguage(),
     [DefaultHeaderKey.currentTime]: String(now),
-    // The service takes a clock that is days off for a wrong one, unless a tester has moved it.
+    // The service ignores clocks that are days off, unless this header says that a tester has changed it.
     ...(shiftDays && { [DefaultHeaderKey.timeShiftDays]: String(shiftDays) }),
   }
 }

@@ -6,10 +6,13 @@ import { SessionIdentity } from './SessionIdentity'
 
 const KEY = SyncStorageKey.NativeAccessToken
 
-/** The secure store may finish a quick deletion before a slow write, and so keep a signed-out user's token. */
+/**
+ * One at a time: the secure store may finish a fast deletion before a slow write, and so keep the token of a signed-out
+ * user.
+ */
 const inTurn = createTurns()
 
-/** The access token, kept in the secure store from the sign-in to the sign-out. */
+/** The access token, kept in the secure store until the sign-out. */
 export const TokenStorage = {
   async save(token: string | null | undefined) {
     if (!token) throw new Error('Token is empty')
@@ -17,7 +20,7 @@ export const TokenStorage = {
     SessionIdentity.noteToken(token)
     SyncStorage.setBool(SyncStorageKey.IsAccessTokenDropped, false)
     await inTurn(async () => {
-      // A full store would keep the token of the user before, who would be back at the next start.
+      // A full store could keep the previous user's token, which would sign them in at the next start.
       if (!isSameUser) await SInfoStorage.deleteItem(KEY)
       await SInfoStorage.setItem(KEY, token)
     })
@@ -25,19 +28,19 @@ export const TokenStorage = {
 
   async get(): Promise<string | undefined> {
     const session = SessionIdentity.getCurrent()
-    // The token as the changes before this call leave it.
+    // The token after all earlier changes.
     await inTurn(() => undefined)
     const token = (await SInfoStorage.getItem(KEY)) || SyncStorage.get(KEY) || undefined
-    // A sign-out or another sign-in came meanwhile.
+    // The user has signed out or in meanwhile.
     if (!SessionIdentity.isCurrent(session)) return TokenStorage.get()
     SessionIdentity.noteToken(token)
     return token
   },
 
-  /** True when nobody took the token away: only then may a lost session be restored. */
+  /** True if the token was lost without a sign-out. Only then may the session be restored. */
   checkIsLost: () => !SyncStorage.getBool(SyncStorageKey.IsAccessTokenDropped),
 
-  /** A damaged token is lost, not taken away: its user may come back. */
+  /** A damaged token counts as lost, so that its user can return. */
   async delete({ isLost = false } = {}) {
     SessionIdentity.end()
     SyncStorage.setBool(SyncStorageKey.IsAccessTokenDropped, !isLost)

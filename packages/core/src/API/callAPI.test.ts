@@ -34,7 +34,7 @@ async function signIn(token: string) {
 
 beforeAll(async () => {
   service = await startStubService(request =>
-    // Every sign-in tells the service its time zone.
+    // Each sign-in sends the time zone to the service.
     request.path.startsWith('users/') ? { body: {} } : getReply(request),
   )
 })
@@ -168,7 +168,7 @@ test('a slow answer does not bring back the user as it was before a newer one', 
   expect(await TokenStorage.get()).toBe(renewed)
   expect(store.getState().auth.token).toBe(renewed)
 
-  // The service's clock was set back: its new tokens are older for good.
+  // The service's clock was set back, so all new tokens have an older date.
   const afterSetback = createTestToken({ id: 1, iat: now - 3600 })
   await answerWith(afterSetback)
   expect(await TokenStorage.get()).toBe(afterSetback)

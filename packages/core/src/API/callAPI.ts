@@ -21,7 +21,7 @@ async function replaceToken(token: string, { method, logPath }: APIResponse, ses
   if (SessionIdentity.isCurrent(session)) host.replaceToken(token, source)
 }
 
-/** What the service may add to any successful answer: decks to load again, a new token, experiment groups. */
+/** Applies what the service may add to any successful answer: decks to reload, a new token and experiment groups. */
 async function applyResponseHeaders(response: APIResponse, session: Session) {
   const {
     [APIHeader.refetchDeckIds]: deckIds,
@@ -34,13 +34,13 @@ async function applyResponseHeaders(response: APIResponse, session: Session) {
   if (experiments && SessionIdentity.isCurrent(session)) getAPIHost().replaceExperiments(experiments)
 }
 
-/** A function of a request set. */
+/** A request function of an API object. */
 type APIRequest<Args extends unknown[], Data> = (...args: Args) => Promise<APIResult<Data>>
 
-/** Runs tasks one after the other. */
+/** Runs tasks one after another. */
 type TaskQueue = Pick<PQueue, 'add'>
 
-/** True when the answer means that the token is no longer good. */
+/** True if the service no longer accepts the token. */
 const isUnauthorized = ({ error }: APIResult) =>
   isAPIError(error) && error.status === 401 && !error.isRefusedSignIn
 
@@ -52,7 +52,7 @@ const logOutAndRestart = () =>
     restartApp()
   })
 
-/** Runs a request, in its turn when there is a queue. One that waited past its user's sign-out is not sent. */
+/** Runs a request, in the queue if given. Drops it if its user has signed out meanwhile. */
 async function run<Data>(
   request: () => Promise<APIResult<Data>>,
   queue: TaskQueue | undefined,
@@ -64,11 +64,11 @@ async function run<Data>(
 
 type Outcome<Data> = {
   result: APIResult<Data>
-  /** The service no longer accepts the user's token, not even a fresh one. */
+  /** True if the service refuses even a new token. */
   isSessionRejected?: boolean
 }
 
-/** After a 401: one token check and one repetition. A check without an answer says nothing about the token. */
+/** After a 401, checks the token and repeats the request once. If the check fails, the token may still be valid. */
 async function recover<Data>(
   refused: APIResult<Data>,
   repeat: () => Promise<APIResult<Data>>,
@@ -93,7 +93,7 @@ export async function baseCallAPIWithQueue<Args extends unknown[], Data>(
 
   const renewals = getRenewalCount()
   let first = await send()
-  // Slower than the others, whose check has already brought a new token.
+  // Another request's check has already renewed the token.
   if (isUnauthorized(first) && renewals !== getRenewalCount() && SessionIdentity.isCurrent(session)) {
     first = await send()
   }
@@ -101,7 +101,7 @@ export async function baseCallAPIWithQueue<Args extends unknown[], Data>(
     ? await recover(first, send, session)
     : { result: first }
 
-  // Nothing of one user's may reach the next one's screens.
+  // Drops answers for a previous user.
   if (SessionIdentity.isOver(session)) return { error: createSilentError() }
   if (SessionIdentity.isCurrent(session)) {
     if (isSessionRejected) logOutAndRestart()
@@ -110,7 +110,7 @@ export async function baseCallAPIWithQueue<Args extends unknown[], Data>(
   return result
 }
 
-/** Runs a request outside coroutines. A failure is part of the result. */
+/** Runs a request outside sagas. Never rejects: errors are in the result. */
 export function baseCallAPI<Args extends unknown[], Data>(request: APIRequest<Args, Data>, ...args: Args) {
   return baseCallAPIWithQueue(request, undefined, ...args)
 }
@@ -123,7 +123,7 @@ export function* callAPIWithQueue<Args extends unknown[], Data>(
   return yield* call(() => baseCallAPIWithQueue(request, queue, ...args))
 }
 
-/** The one way in which coroutines run a request: `const { response, error } = yield* callAPI(DecksAPI.load, id)`. */
+/** Runs a request in a saga: `const { response, error } = yield* callAPI(DecksAPI.load, id)`. */
 export function* callAPI<Args extends unknown[], Data>(
   request: APIRequest<Args, Data>,
   ...args: Args

@@ -1,6 +1,6 @@
 import { jwtDecode } from 'jwt-decode'
 
-/** Seconds. With its repetitions no request takes longer. A token older than that tells of a clock that was set back. */
+/** In seconds. No request takes longer, even with retries, so an older token means that the clock was set back. */
 const LONGEST_REQUEST = 10 * 60
 
 function getIssueTime(token: string | undefined) {
@@ -12,8 +12,8 @@ function getIssueTime(token: string | undefined) {
 }
 
 /**
- * Every token tells of the user as they were when it was made. One that was on its way while a newer one came would
- * take back a new name or the day's streak.
+ * Tokens contain the user's data at the time of their creation. A token that arrives after a newer one would restore an
+ * old name or streak.
  */
 export function checkIsLateToken(token: string, heldToken: string | undefined): boolean {
   const age = getIssueTime(heldToken) - getIssueTime(token)

@@ -1,6 +1,6 @@
 import type { APIResponse } from './types'
 
-/** A response without a request, for results made from local data. */
+/** A response for results from local data. */
 export function createAPIResponse<Data>(
   data: Data,
   status = 200,

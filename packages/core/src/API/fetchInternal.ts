@@ -32,13 +32,13 @@ function showServerMessage(headers: Record<string, string>) {
 
 type InitWithHeaders = RequestInitParameters & { headers: Record<string, string> }
 
-/** The init with the default headers, which the caller's own ones replace. The content is always JSON. */
+/** The request's settings with the default headers, which the caller's own override. The content is always JSON. */
 function getRequestInit(init: RequestInitParameters, context?: CookieContext): InitWithHeaders {
   const headers = { ...getDefaultHeaders(context), ...init.headers, 'Content-Type': 'application/json' }
   return { ...init, headers }
 }
 
-/** Errors of the network layer know nothing of their caller; this adds the caller's stack to theirs. */
+/** Adds the caller's stack to network errors, which have none of it. */
 async function promiseErrorStackFix<Value>(promise: Promise<Value>): Promise<Value> {
   const callerStack = new Error().stack?.split('\n').slice(1).join('\n')
   try {
@@ -50,7 +50,7 @@ async function promiseErrorStackFix<Value>(promise: Promise<Value>): Promise<Val
 }
 
 type Options = {
-  /** Further attempts after the first. */
+  /** The number of retries. */
   retries: number
   /** Milliseconds. */
   delayBetweenRetries: number
@@ -70,17 +70,17 @@ async function attempt<Value>(step: () => Promise<Value>, options: Partial<Optio
   }
 }
 
-/** Runs a step again while it fails and retries are left. */
+/** Repeats a failing step until no retries are left. */
 function promiseWithRetry<Value>(step: () => Promise<Value>, options: Partial<Options> = {}) {
   return promiseErrorStackFix(attempt(step, options))
 }
 
 export const DefaultFetchConfig: FetchConfig = { retries: 2, timeout: 120, delayBetweenRetries: 0 }
 
-/** An answer of the service is final. Only what never got one is tried again. */
+/** Retries only without an answer: errors of the service are final. */
 const shouldRetry = (error: unknown) => !isAPIError(error)
 
-/** The test service is an outside one: it gets neither the session, nor what restores one, nor what the user wrote. */
+/** The test service belongs to others, so it gets neither the session and what restores it, nor the user's data. */
 function stripSecrets({ method, headers = {} }: RequestInitParameters): RequestInitParameters {
   const { Authorization: _bearer, 'Admin-Authorization': _admin, 'DEVICE-ID': _device, ...harmless } = headers
   return { method, headers: harmless }
@@ -107,8 +107,8 @@ async function failInOfflineTest(): Promise<never> {
 }
 
 /**
- * Sends a request without a token. The promise never rejects: an answer or a failure is the result, after
- * the retries, reports and alerts that the request asked for.
+ * Sends a request without a token. Never rejects: the result is an answer or an error, after the requested retries,
+ * reports and alerts.
  */
 export async function fetchInternal<Data = unknown, Schema = unknown>(
   parameters: RequestParameters<Data, Schema>,
@@ -173,7 +173,7 @@ export async function fetchInternal<Data = unknown, Schema = unknown>(
   return result
 }
 
-/** Sends a request with the stored token, when there is one. */
+/** Sends a request with the stored token, if there is one. */
 export async function fetchInternalAuthorized<Data = unknown, Schema = unknown>(
   parameters: RequestParameters<Data, Schema>,
   context?: CookieContext,
@@ -182,7 +182,7 @@ export async function fetchInternalAuthorized<Data = unknown, Schema = unknown>(
   const requestInit = getRequestInit(parameters.requestInit, context)
   try {
     const token = await TokenStorage.get()
-    // What one user asked for must not be done to the next one's data.
+    // A request of one user must not change the next user's data.
     if (SessionIdentity.isOver(session)) return { error: createSilentError() }
     if (token) requestInit.headers.Authorization = `Bearer ${token}`
   } catch (error) {

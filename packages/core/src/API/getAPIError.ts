@@ -3,7 +3,7 @@ import { isRecord } from '@core/Models/isRecord'
 import { APIError } from './APIError'
 import { getHTTPHeaders } from './getHTTPHeaders'
 
-/** The service's own words: `{error: "title"}` or `{error: {title, body}}`. */
+/** Reads the service's message for the user: `{error: "title"}` or `{error: {title, body}}`. */
 function getOwnWords(data: unknown) {
   const error = isRecord(data) ? data.error : undefined
   if (typeof error === 'string') return { title: error }
@@ -13,11 +13,11 @@ function getOwnWords(data: unknown) {
   return undefined
 }
 
-/** The error of an answer that is no success, whatever its body holds. */
+/** The error of an unsuccessful answer, whatever its body contains. */
 export async function getAPIError(response: Response): Promise<APIError> {
   const { status } = response
   const headers = getHTTPHeaders(response)
-  // A proxy answers with a page of its own. What the parser says of it is nothing for people.
+  // Proxies answer with their own pages, and the parser's error would not help the user.
   const data: unknown = await response.json().catch(() => ({}))
   const words = getOwnWords(data)
   if (words) return new APIError({ ...words, status, headers, data, isInternal: true })

@@ -4,10 +4,10 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** Written by the debug tools. */
+/** Set in the debug tools. */
 export type APIErrorSimulation = {
   isEnabled?: boolean
-  /** The HTTP status to fail with. */
+  /** The HTTP status of the simulated error. */
   code?: string | number
   /** Milliseconds until the answer. */
   responseTime?: string | number
@@ -24,7 +24,7 @@ function read(context?: CookieContext): APIErrorSimulation {
   }
 }
 
-/** The address that answers with the status that a tester wants to see; nothing in everyday use. */
+/** The address that answers with a tester's chosen status. Undefined in normal use. */
 export function getErrorSimulationUrl(context?: CookieContext) {
   const { isEnabled, code, responseTime } = read(context)
   if (!isEnabled || !code) return undefined

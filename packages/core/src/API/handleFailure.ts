@@ -6,7 +6,7 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { type APIError, isAPIError, shouldCaptureAPIError } from './APIError'
 import { normalizePathForLogging } from './normalizePathForLogging'
 
-/** Requests whose 401 answer is a normal event. */
+/** Requests whose 401 is part of normal use. */
 const EXPECTED: [method: string, path: RegExp][] = [
   ['GET', /^decks\/[^/?]+$/],
   ['GET', /^decks\/light_collection$/],
@@ -25,7 +25,7 @@ function isExpectedUnauthorizedAPIError(method: string, logPath: string) {
 type FailedRequest = {
   method: string
   logPath: string
-  /** Milliseconds since the epoch. */
+  /** In milliseconds since the epoch. */
   startTime: number
   /** Seconds. */
   timeout: number
@@ -33,10 +33,12 @@ type FailedRequest = {
   isExpectedUnauthorized: boolean
 }
 
-/** A wrong password, or a tester's wrong administrator token, is answered so, whoever's session the app holds. */
+/**
+ * These requests answer 401 for a wrong password or administrator's token, which says nothing about the app's session.
+ */
 const SIGN_IN_PATH = /^(authentication|auth|admin)\//
 
-/** Says that the user has been told: alerts show nothing for an error without a message. */
+/** An error for which the user has already been told. Alerts ignore errors without a message. */
 export const createSilentError = () => new Error('')
 
 function report(error: APIError, { method, logPath, startTime }: FailedRequest) {
@@ -49,7 +51,7 @@ function report(error: APIError, { method, logPath, startTime }: FailedRequest) 
   })
 }
 
-/** True when the failure means that the service is down and the user has been told. */
+/** Returns true if the service is down and the user has been told. */
 function tellOutage(status: number) {
   if (status === 500) Alert.serverIsDown()
   else if (status === 502 || status === 504) Alert.serverIsDown({ isMaintenance: true, isCancelable: true })
@@ -63,17 +65,17 @@ function markUnauthorized(error: APIError, { method, logPath, isExpectedUnauthor
   error.isRefusedSignIn = SIGN_IN_PATH.test(logPath)
 }
 
-/** A broken connection is a TypeError in browsers. Phones have errors of their own, most of them with a code. */
+/** Browsers throw a TypeError for a lost connection. Phones have their own errors, mostly with a code. */
 const checkIsOfPlatform = (error: Error) =>
   error instanceof TypeError || 'code' in error || error.message.startsWith('fetch failed')
 
-/** How a platform words what has failed is not meant for people. */
+/** Replaces a platform's error message, which is not meant for users. */
 export function toError(thrown: unknown) {
   if (!(thrown instanceof Error)) return new Error(String(thrown))
   return checkIsOfPlatform(thrown) ? GenericError : thrown
 }
 
-/** The error that a request's last failure comes to, after the reports and alerts that it calls for. */
+/** The final error of a request, after its reports and alerts. */
 export function handleFailure(thrown: unknown, request: FailedRequest): Error {
   const isTimedOut = request.timeout > 0 && Date.now() - request.startTime >= request.timeout * 1000
   const error = isTimedOut ? GenericError : toError(thrown)

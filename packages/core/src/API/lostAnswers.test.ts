@@ -11,7 +11,7 @@ import { startTestService, type TestService } from '../../../service/src/Testing
 import { APIStorage } from './APIStorage'
 import { baseCallAPI } from './callAPI'
 
-/** Passes requests on. The first answer to each change is lost after the service has done it. */
+/** Forwards requests, but drops the first answer to each change after the service has made it. */
 const startBadConnection = (service: TestService) => {
   const lost = new Set<string>()
   return startStubService(async ({ method, path, headers, body }) => {

@@ -1,7 +1,7 @@
 const MASK = '***'
 const SECRET_NAME = /password|token|authorization|^code$/i
 
-/** A copy of a JSON value in which passwords, tokens and sign-in codes are hidden, at any depth. */
+/** A copy of a JSON value with all passwords, tokens and sign-in codes hidden. */
 export function maskCredentials(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(maskCredentials)
   if (typeof value !== 'object' || value === null) return value
@@ -19,7 +19,7 @@ export function maskCredentialsInHeaders(headers: Record<string, string>): Recor
   )
 }
 
-/** The same for JSON text. Text that is no JSON can't be searched, so nothing of it is kept. */
+/** The same for JSON text. Other text cannot be searched, so it is removed. */
 export function maskCredentialsInText(text: string): string {
   try {
     return JSON.stringify(maskCredentials(JSON.parse(text)))

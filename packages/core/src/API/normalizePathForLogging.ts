@@ -1,4 +1,4 @@
-/** A path without its values, so that reports of one request stand together: `decks/{id}?page={param}`. */
+/** A path without its values, to group reports of the same request: `decks/{id}?page={param}`. */
 export function normalizePathForLogging(path: string) {
   const values = path
     .split('=')

@@ -2,15 +2,15 @@ import { LogError } from '@core/Services/CrashReporting/Log'
 import { outline } from '@core/Services/CrashReporting/outline'
 import { create, type Failure, type Struct, StructError } from 'superstruct'
 
-/** The failing field and rule without the values, so that reports of one fault stand together. */
+/** The failing field and rule without the values, to group reports of the same fault. */
 function describe({ path, type, refinement }: Failure) {
   const field = path.map(key => (/^\d+$/.test(String(key)) ? '[]' : String(key))).join('.')
   return `Expected ${refinement ?? type} at "${field}"`
 }
 
 /**
- * The value checked and coerced by a schema. A value that fails is reported and given back as it came:
- * readers do better with unexpected data than with none.
+ * Checks and converts a value by its schema. An invalid value is reported and returned unchanged, since screens cope
+ * better with unexpected data than with none.
  */
 export function parseJSON<Data, Schema>(
   value: unknown,
@@ -34,7 +34,7 @@ export function parseJSON<Data, Schema>(
   }
 }
 
-/** Throws when the text is no JSON. */
+/** Throws if the text is not valid JSON. */
 export function parseJSONString<Data, Schema>(
   text: string,
   schema: Struct<Data, Schema>,

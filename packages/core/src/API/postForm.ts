@@ -3,14 +3,14 @@ type FormPost = {
   form: FormData
   headers?: Record<string, string>
   signal?: AbortSignal
-  /** Called with whole percents, each once. */
+  /** Called once for each whole percent. */
   onProgress?: (percent: number) => void
 }
 
-/** Sends a form with a file: `fetch` doesn't tell how much has been sent, and on phones it can't read the file. */
+/** Sends a form with a file. Not by `fetch`, which reports no upload progress and cannot read files on phones. */
 export function postForm({ url, form, headers = {}, signal, onProgress }: FormPost) {
   return new Promise<Response>((resolve, reject) => {
-    // The signals of phones know no reason, and have no method that throws it.
+    // Abort signals on phones have neither a reason nor `throwIfAborted`.
     const stop = () => reject(new Error('The upload was stopped'))
     if (signal?.aborted) return stop()
     const request = new XMLHttpRequest()
@@ -23,7 +23,7 @@ export function postForm({ url, form, headers = {}, signal, onProgress }: FormPo
       lastPercent = percent
       onProgress?.(percent)
     }
-    // An empty answer must not have a body, not even an empty one.
+    // An empty response must have no body at all, not even an empty text.
     request.onload = () => resolve(new Response(request.responseText || null, { status: request.status }))
     request.onerror = () => reject(new TypeError('Network request failed'))
     request.onabort = stop

@@ -12,10 +12,10 @@ export async function checkStatusCode(response: Response) {
   throw await getAPIError(response)
 }
 
-/** A proxy, or the sign-in page of a public network, has answered for the service. */
+/** The page of a proxy or a public network's sign-in instead of the service's answer. */
 const PAGE = /^\s*</
 
-/** Undefined for an empty body and for one that is no JSON. */
+/** Undefined for an empty body and for invalid JSON. */
 function readJSON(text: string): unknown {
   try {
     return JSON.parse(text)
@@ -24,7 +24,7 @@ function readJSON(text: string): unknown {
   }
 }
 
-/** The answer with its data checked by the schema. Data that a schema needs and that is missing is an error. */
+/** The answer with its data checked by the schema. Missing data is an error if the schema needs it. */
 export async function responseToAPIResponse<Data, Schema>(
   method: string,
   logPath: string,
@@ -34,12 +34,12 @@ export async function responseToAPIResponse<Data, Schema>(
   const { status } = response
   const headers = getHTTPHeaders(response)
   const prefix = `[${method}][${logPath}]`
-  // Not `response.json()`: a connection that breaks off must fail the attempt, not look like an empty answer.
+  // Not `response.json()`, since a broken connection must fail instead of looking like an empty answer.
   const text = await response.text()
   const value = readJSON(text)
 
   if (PAGE.test(text) || (value === undefined && schema && !is(undefined, schema))) {
-    // The user reads the title; the reason is for the log of requests.
+    // The title is for the user, the message for the request log.
     const title = CoreI18n.t('Errors_SomethingWentWrong')
     const data = `${prefix} API returned an empty response, but the schema is defined`
     throw new APIError({ title, data, status, headers, isInternal: true })

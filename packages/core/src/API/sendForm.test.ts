@@ -3,7 +3,7 @@ import { clearStorage } from '@core/Storage/clearStorage'
 import { type } from 'superstruct'
 import { sendForm } from './sendForm'
 
-/** What React Native puts in place of the one that Node and browsers have. It can do less. */
+/** React Native's version, which supports less than that of Node and browsers. */
 const { AbortController: PhoneAbortController } = createRequire(require.resolve('react-native'))(
   'abort-controller/dist/abort-controller',
 )

@@ -19,7 +19,7 @@ type FormRequest<Data, Schema> = {
   onProgress: (percent: number) => void
 }
 
-/** Uploads one file. Like every request it never rejects. */
+/** Uploads a file. Never rejects, like all requests. */
 export async function sendForm<Data, Schema>(request: FormRequest<Data, Schema>): Promise<APIResult<Data>> {
   try {
     const form = new FormData()

@@ -2,26 +2,26 @@ import type { Struct } from 'superstruct'
 
 export type APIResponse<Data = unknown> = {
   method: string
-  /** The request's path, or its masked form where it has one. */
+  /** The request's path, or its masked form. */
   logPath: string
   status: number
-  /** Names in lower case. */
+  /** With names in lower case. */
   headers: Record<string, string>
   data: Data
 }
 
-/** What every request resolves to: test `response` first, or `error` with `isAPIError`. */
+/** The result of every request: check `response` first, or `error` with `isAPIError`. */
 export type APIResult<Data = unknown> =
   { response: APIResponse<Data>; error?: undefined } | { response?: undefined; error: Error }
 
 export type FetchConfig = {
-  /** Further attempts after the first, when no answer came. */
+  /** The number of retries without an answer. */
   retries: number
   /** Seconds for each attempt; 0 for no limit. */
   timeout: number
   /** Milliseconds. */
   delayBetweenRetries: number
-  /** Stands for the path in logs and reports, when the path holds a secret or an id. */
+  /** Replaces a path with secrets or ids in logs and reports. */
   maskedPath?: string
 }
 
@@ -33,13 +33,13 @@ export type RequestInitParameters = {
 }
 
 export type RequestParameters<Data, Schema> = {
-  /** Below the base address, without a slash at the start, with its query. */
+  /** Relative to the base address, without a leading slash, and with the query. */
   path: string
   requestInit: RequestInitParameters
   schema?: Struct<Data, Schema>
   config?: Partial<FetchConfig>
-  /** Lets the pipeline itself tell the user that the service or the connection is down. */
+  /** Shows an alert if the service or the connection is down. */
   shouldShowAlertIfFailed?: boolean
-  /** A 401 answer is a normal event for this request. */
+  /** True if a 401 is part of normal use for this request. */
   isExpectedUnauthorized?: boolean
 }

@@ -5,12 +5,12 @@ import { type Session, SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
 import { TokenAPIResponseSchema } from './tokenSchemas'
 
-/** "unknown" when the service could not be asked: that says nothing about the token. */
+/** "unknown" means that the service did not answer, so the token may still be valid. */
 type TokenCheck = 'renewed' | 'rejected' | 'unknown'
 
 let renewals = 0
 
-/** Grows with every token that a check has brought. */
+/** Increases with each renewed token. */
 export const getRenewalCount = () => renewals
 
 async function check(session: Session): Promise<TokenCheck> {
@@ -35,7 +35,7 @@ async function check(session: Session): Promise<TokenCheck> {
 
 let running: { session: Session; result: Promise<TokenCheck> } | undefined
 
-/** Asks the service for a fresh token. Callers who meet a 401 meanwhile share the one request. */
+/** Requests a new token. Callers that get a 401 meanwhile share the request. */
 export function validateCurrentToken(session: Session): Promise<TokenCheck> {
   if (running?.session === session) return running.result
 

@@ -1,6 +1,6 @@
 import type { RequestInitParameters } from './types'
 
-/** A request that sends a value as JSON. */
+/** Creates the settings of a request with a JSON body. */
 export const withBody = (
   method: Exclude<RequestInitParameters['method'], 'GET'>,
   body: unknown,

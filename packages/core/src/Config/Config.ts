@@ -1,23 +1,22 @@
 /**
- * Values that are fixed when the app is built. Each address and key comes from an environment variable
- * of the build; a service whose key is not set is not started. The bundler puts the values in place of
- * `process.env.EXPO_PUBLIC_…`, so each must be written out in full.
+ * Values that are fixed by the build, each from an environment variable. Services without a key are not started. The
+ * bundler replaces `process.env.EXPO_PUBLIC_…` literally, so each name must be written out in full.
  */
 
-/** Opens the debug menu, keeps events on the device and lifts the guest's card limits. */
+/** Opens the debug menu, keeps events on the device and removes the card limits of guests. */
 export const isDebug: boolean = process.env.EXPO_PUBLIC_IS_DEBUG === '1'
 export const isStaging: boolean = process.env.EXPO_PUBLIC_IS_STAGING === '1'
-/** The Android build that is distributed outside the main store. */
+/** The Android build for distribution outside the main store. */
 export const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK === '1'
 
 export const DefaultConfig = { isDebug, isStaging }
 
-/** The local service answers on the address that it serves the web app from. */
+/** The local service also serves the web app, from the same address. */
 const pageOrigin = typeof document === 'undefined' ? 'http://localhost:4000' : window.location.origin
 const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${pageOrigin}/api`
 const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUrl
 
-/** Serves the web app, the legal and help pages and the public files too, unless the build names others for them. */
+/** By default it also serves the web app, the legal and help pages and the public files. */
 const serviceUrl = productionApiUrl.replace(/\/api$/, '')
 const websiteUrl = process.env.EXPO_PUBLIC_WEBSITE_URL ?? serviceUrl
 const domain = websiteUrl.replace(/^https?:\/\//, '')
@@ -25,7 +24,7 @@ const helpCenterUrl = process.env.EXPO_PUBLIC_HELP_CENTER_URL ?? `${serviceUrl}/
 
 export const amplitudeExperimentDeploymentKey = process.env.EXPO_PUBLIC_AMPLITUDE_DEPLOYMENT_KEY ?? ''
 export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
-/** A page of the service, to which Apple and Google lead after a sign-in in the browser. */
+/** The service's page to which Apple and Google redirect after a sign-in in browsers. */
 export const webRedirectURI = `${pageOrigin}/signed-in`
 
 const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
@@ -39,9 +38,9 @@ export const Config = {
   webAppName: 'Tavo',
   amplitudeKey: process.env.EXPO_PUBLIC_AMPLITUDE_KEY ?? '',
   amplitudeExperimentDeploymentKey,
-  /** Base addresses of the service, without a slash at the end. */
+  /** The service's base addresses, without a slash at the end. */
   api: { production: productionApiUrl, staging: stagingApiUrl },
-  /** Where public files lie: the delivery network, and the stores behind it. An empty address is none. */
+  /** The addresses of public files: the delivery network and its storage. Empty if there is none. */
   files: {
     cdn: process.env.EXPO_PUBLIC_CDN_URL ?? serviceUrl,
     stagingCdn: process.env.EXPO_PUBLIC_STAGING_CDN_URL ?? '',
@@ -57,7 +56,7 @@ export const Config = {
   hasTrackingServices: !!appsFlyerDevKey || !!facebookAppId,
   /** Whether the app is advertised in the App Store's search. */
   hasSearchAds: process.env.EXPO_PUBLIC_SEARCH_ADS === '1',
-  /** Where crash reports go. Without it the service that the app talks to keeps them for its owner. */
+  /** The address for crash reports. Without it, the service stores them for its owner. */
   crashReportsDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
   /** How the app runs on people's devices: speed, failures, the way through the screens. Off without the token. */
   datadog: {
@@ -95,7 +94,7 @@ export const Config = {
     googleWebClientId,
   },
   privacyPolicy: `${websiteUrl}/privacy-policy/`,
-  /** Empty: the remote values may name one. */
+  /** If it is empty, the remote values may contain one. */
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
   termsOfUse: `${websiteUrl}/terms-of-use/`,
   url: websiteUrl,
@@ -113,10 +112,10 @@ export const Config = {
     webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '',
   },
   isAltStoreAPK,
-  /** Everything that can stand in a formula. */
+  /** A guide to everything that formulas support. */
   formulasGuideUrl: process.env.EXPO_PUBLIC_FORMULAS_GUIDE_URL ?? 'https://katex.org/docs/supported',
-  /** Credited for its photographs. */
+  /** Shown as the source of photos. */
   photosUrl: process.env.EXPO_PUBLIC_PHOTOS_URL ?? 'https://unsplash.com',
-  /** Answers `/{status}?sleep={ms}` with that status, for the debug tools' error simulation. */
+  /** Answers `/{status}?sleep={ms}` with that status, for simulated errors. */
   statusTestUrl: process.env.EXPO_PUBLIC_STATUS_TEST_URL ?? `${productionApiUrl}/status_test`,
 }

@@ -1,4 +1,4 @@
-/** Delays are milliseconds, all that begins with "In" is seconds. */
+/** Delays are in milliseconds. Names that begin with "In" are in seconds. */
 export const Seconds = {
   Zero: 0,
   Half: 500,
@@ -11,6 +11,6 @@ export const Seconds = {
   InMonth: 30 * 24 * 60 * 60,
   /** 365 days. */
   InYear: 365 * 24 * 60 * 60,
-  /** Seconds as milliseconds. */
+  /** Converts seconds to milliseconds. */
   calculate: (seconds: number) => seconds * 1000,
 } as const

@@ -75,8 +75,8 @@ function GalleryList() {
 }
 
 /**
- * Every piece of the interface kit in its states. Each page stands in a frame of its own, so that
- * window size, device and text size are real to the components in it.
+ * Shows all components of the design system in their states. Each page is in its own frame, so that window size, device
+ * and text size are real for its components.
  */
 export default function Gallery() {
   return OPTIONS.page ? <GalleryFrame options={OPTIONS} /> : <GalleryList />

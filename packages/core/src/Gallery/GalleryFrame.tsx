@@ -41,10 +41,10 @@ function Page({ page, stateName }: { page: GalleryPage; stateName: string | unde
   )
 }
 
-/** One page of the gallery, alone in its window, with the hosts that the app gives to its screens. */
+/** A single page of the gallery, with the hosts that the app provides to its screens. */
 export function GalleryFrame({ options }: { options: FrameOptions }) {
   const [page, setPage] = useState<GalleryPage | null>(null)
-  // A store at its start, without coroutines: nothing here talks to the service.
+  // A store without sagas, so that nothing here contacts the service.
   const [store] = useState(() => configureStore({ reducer: ALL_REDUCERS }))
   const [theme] = useState(() => createFixedTheme(options.theme))
 

@@ -7,11 +7,14 @@ export type FrameOptions = {
   theme: (typeof GALLERY_THEMES)[number]
   device: (typeof GALLERY_DEVICES)[number]
   textScale: number
-  /** Shows one state of the page alone. */
+  /** Shows only this state of the page. */
   state?: string
 }
 
-/** `/?gallery=Toast&theme=dark` shows one page alone, with `&state=…` one of its states; `/?gallery` shows the list around such a page. */
+/**
+ * `/?gallery=Toast&theme=dark` shows a single page, with `&state=…` only one of its states. `/?gallery` shows the list
+ * of all pages.
+ */
 export function getFrameAddress({ page, theme, device, textScale }: FrameOptions) {
   return `/?${new URLSearchParams({ gallery: page, theme, device, text: String(textScale) })}`
 }

@@ -1,8 +1,8 @@
 import type { GalleryPage } from './types'
 
 /**
- * Every page of the gallery, by its address: one line for each `Thing.gallery.tsx`. Each loads on
- * its own, so that one broken component leaves the others to look at.
+ * All pages of the gallery by their address, one line for each `Thing.gallery.tsx`. They load separately, so that one
+ * broken component does not affect the others.
  */
 export const GALLERY_PAGES: Record<string, () => Promise<{ page: GalleryPage }>> = {
   Canvas: () => import('@core/Components/Canvas/Canvas.gallery'),

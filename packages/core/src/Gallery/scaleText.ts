@@ -5,8 +5,8 @@ function scaleRule(rule: string, scale: number) {
 }
 
 /**
- * Enlarges all text of this page as a phone's text size setting does, which browsers have no
- * switch for: the lengths are changed on their way into the style sheets.
+ * Enlarges all text like a phone's text size setting, which browsers do not have: changes the lengths as they enter the
+ * style sheets.
  */
 export function scaleText(scale: number) {
   const insertRule = CSSStyleSheet.prototype.insertRule

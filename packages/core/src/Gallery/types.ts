@@ -2,11 +2,11 @@ import type { ReactNode } from 'react'
 
 type GalleryState = {
   name: string
-  /** Rendered as a component of its own, so hooks may be used in it. */
+  /** Rendered as a component, so it may use hooks. */
   render: () => ReactNode
 }
 
-/** What stands in a `Thing.gallery.tsx` beside its component, exported as `page`. */
+/** The type of `page`, which each `Thing.gallery.tsx` exports. */
 export type GalleryPage = {
   title: string
   states: GalleryState[]

@@ -5,9 +5,9 @@ type SetLocale = (locale: string) => void
 
 let applyLocale: SetLocale | undefined
 
-/** The language that the user picked in place of the device's. It stays until another is picked. */
+/** The language that the user has chosen instead of the device's. */
 export const DeviceLanguageOverride = {
-  /** Called once at the start, with what makes the app speak another language. */
+  /** Called once at the start, with the function that changes the app's language. */
   init(setLocale: SetLocale) {
     applyLocale = setLocale
     const override = DeviceLanguageOverride.getOverride()

@@ -7,7 +7,7 @@ import type { DictionarySet } from './TranslationTable'
 import type { Dictionary, Entry } from './types'
 
 const GUEST_LIMIT = /^GuestLimitBanner_/
-/** Texts that the core leaves to the app's set. */
+/** Keys whose core text is empty, because the app has its own. */
 const isLeftBlank = (set: DictionarySet, key: string) => set === coreDictionaries && GUEST_LIMIT.test(key)
 
 const SETS: { set: DictionarySet; english: Dictionary }[] = [
@@ -18,7 +18,7 @@ const SETS: { set: DictionarySet; english: Dictionary }[] = [
 const formsOf = (entry: Entry) => (typeof entry === 'string' ? [entry] : [entry.one, entry.other])
 const markupOf = (text: string): string[] => text.match(/\{\{\w+\}\}|<\/?\w+>/g)?.sort() ?? []
 
-/** What is wrong with one translated text. A form for one may write its number out or by the placeholder. */
+/** The fault in a translated text, if any. The singular may contain the number as a word or as the placeholder. */
 function findTextFault(english: string, translation: string, counts: readonly string[], language: string) {
   const withoutCount = (text: string) => markupOf(text).filter(mark => !counts.includes(mark))
   if (withoutCount(english).join() !== withoutCount(translation).join()) return 'placeholders or tags differ'

@@ -2,7 +2,7 @@ import type { Language } from './types'
 
 export const DEFAULT_LANGUAGE = 'en' satisfies Language
 
-/** The languages on offer, each under its own name. */
+/** The available languages, each in its own language. */
 export const SUPPORTED_LANGUAGES: readonly { full: string; short: Language }[] = [
   { full: 'English', short: 'en' },
   { full: 'Deutsch', short: 'de' },
@@ -12,7 +12,7 @@ export const SUPPORTED_LANGUAGES: readonly { full: string; short: Language }[] =
   { full: '日本語', short: 'ja' },
 ]
 
-/** What a browser's language can be taken for. Japanese must be chosen in the settings there. */
+/** The languages that a browser's setting can select. Japanese must be chosen in the app's settings there. */
 export const WEB_SUPPORTED_LANGUAGES = SUPPORTED_LANGUAGES.filter(({ short }) => short !== 'ja')
 
 export const DeviceSupportedLanguages = {

@@ -9,7 +9,7 @@ type PlaceholderOf<Text extends string> = Text extends `${string}{{${infer Name}
 
 type NameIn<Text extends string> = Exclude<PlaceholderOf<Text>, AppWideName>
 
-/** The count stands in `other` alone, for `one` writes it out or leaves it out. */
+/** Only `other` needs the count, since `one` may write it out or omit it. */
 type PairValues<Pair extends PluralPair> = [NameIn<Pair['other']>] extends [NameIn<Pair['one']>]
   ? { value: number } | { count: number } | { numberOfCards: number }
   : Readonly<
@@ -18,8 +18,8 @@ type PairValues<Pair extends PluralPair> = [NameIn<Pair['other']>] extends [Name
     >
 
 /**
- * Texts that are also read with their placeholders still in them: the tooltips put key caps there, and the
- * deck picker shows the verb alone while nothing is chosen.
+ * Texts that are also used with their placeholders: tooltips insert keys, and the deck picker shows only the verb until
+ * a deck is selected.
  */
 type OpenTextKey =
   'MoveDeck_button_title' | 'ShortcutTooltip_IOZoom_description' | 'ShortcutTooltip_cloze_description'
@@ -34,13 +34,13 @@ type ArgumentsOf<Key, Entry> = Key extends OpenTextKey
         : [values: Readonly<Record<NameIn<Entry>, TextValue> & Partial<Record<AppWideName, string>>>]
       : never
 
-/** What a lookup of the key takes beside it: a value for each placeholder of its English text. */
+/** The arguments for a text: a value for each placeholder in English. */
 export type TextArguments<English extends Dictionary, Key extends keyof English> = ArgumentsOf<
   Key,
   English[Key]
 >
 
-/** The keys of the texts that need no values: what a table of titles holds. */
+/** The keys of texts without placeholders, for tables of titles. */
 export type PlainKeyOf<English extends Dictionary> = {
   [Key in keyof English]: English[Key] extends string
     ? [NameIn<English[Key]>] extends [never]

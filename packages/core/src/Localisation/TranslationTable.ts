@@ -5,7 +5,7 @@ import type { Dictionary, TextValue, TextValues, TranslatedLanguage } from './ty
 
 type LoadDictionary = () => Promise<Dictionary>
 
-/** What the first screens say in English is always at hand; every other language loads when it is first spoken. */
+/** The English texts of the first screens are always loaded; other languages load on demand. */
 export type DictionarySet = {
   english: Dictionary
   load: Readonly<Record<TranslatedLanguage, LoadDictionary>>
@@ -15,11 +15,11 @@ const PLACEHOLDER = /\{\{(\w+)\}\}/g
 
 function writeValue(value: TextValue, language: string) {
   if (typeof value === 'object') return value.join(', ')
-  // "1,5 Wochen". Whole numbers can be ids, which have no groups of digits.
+  // For example "1,5 Wochen". Whole numbers stay plain, since they may be ids.
   return typeof value === 'string' || Number.isInteger(value) ? String(value) : value.toLocaleString(language)
 }
 
-/** Replaces each `{{name}}` by its value. One without a value stays as written. */
+/** Replaces each `{{name}}` by its value. Placeholders without a value stay. */
 const fillPlaceholders = (text: string, values: TextValues, language: string) =>
   text.replace(PLACEHOLDER, (placeholder, name: string) => {
     const value = Object.hasOwn(values, name) ? values[name] : undefined
@@ -31,9 +31,9 @@ function getLoader({ load }: DictionarySet, language: string): LoadDictionary | 
   return byLanguage[language]
 }
 
-/** All texts of the app by language. A key that two sets hold shows the text of the set added first. */
+/** All texts of the app by language. If two sets contain a key, the one added first wins. */
 export class TranslationTable {
-  /** What each set says, by language, in the order in which the sets were added. */
+  /** The texts of each set by language, in the order in which the sets were added. */
   private readonly sets = new Map<DictionarySet, Map<string, Dictionary>>()
   private readonly loading = new Map<string, Promise<void>>()
   private locale: string = DEFAULT_LANGUAGE
@@ -42,7 +42,7 @@ export class TranslationTable {
     this.addEnglish(set, set.english)
   }
 
-  /** More of the set, for texts that come with the screens that show them. */
+  /** Adds English texts that load with their screens. */
   addEnglish(set: DictionarySet, texts: Dictionary) {
     this.add(set, DEFAULT_LANGUAGE, texts)
   }
@@ -53,13 +53,13 @@ export class TranslationTable {
     this.locale = locale
   }
 
-  /** False while the current locale's language has texts that are not loaded: English shows for them. */
+  /** False while texts of the current language are missing. English is shown instead. */
   isLoaded() {
     const language = this.getLanguage()
     return [...this.sets].every(([set, texts]) => texts.has(language) || !getLoader(set, language))
   }
 
-  /** Loads the texts of the current locale's language. */
+  /** Loads the texts of the current language. */
   load(): Promise<void> {
     const language = this.getLanguage()
     const running = this.loading.get(language)
@@ -73,7 +73,7 @@ export class TranslationTable {
     return loading
   }
 
-  /** Whether the key names a text of its own, in English at least. */
+  /** Whether the key has a text, at least in English. */
   has(key: string) {
     return typeof this.find(DEFAULT_LANGUAGE, key) === 'string'
   }

@@ -2,7 +2,7 @@ import type { Language, TranslatedLanguage } from './types'
 
 export type LocalizedItem<Value> = Readonly<Record<Language, Value>>
 
-/** A value for each language, such as a picture with words in it. A language without one gets the English. */
+/** A value for each language, such as a picture with text. Missing ones fall back to English. */
 export function createLocalizedItem<Value>(
   values: { en: Value } & Partial<Record<TranslatedLanguage, Value>>,
 ): LocalizedItem<Value> {

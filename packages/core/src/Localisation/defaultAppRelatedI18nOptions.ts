@@ -1,7 +1,7 @@
 import { Config } from '@core/Config/Config'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
 
-/** Values that every text can show. They win over what a caller passes under the same names. */
+/** Values for all texts. They override a caller's values with the same names. */
 export const defaultAppRelatedI18nOptions = {
   appName: Config.appName,
   webAppName: Config.webAppName,

@@ -8,7 +8,7 @@ export const LANGUAGE_DETECTION_OPTIONS = {
     WEB_SUPPORTED_LANGUAGES.find(({ short }) => short === tag.split('-', 1)[0])?.short ?? DEFAULT_LANGUAGE,
 }
 
-/** The web app's language until the user picks one: the browser's at the first visit, then the one kept. */
+/** The web app's language until the user chooses one: the browser's at the first visit, then the stored one. */
 export function detectLanguage() {
   const { lookupLocalStorage, convertDetectedLanguage } = LANGUAGE_DETECTION_OPTIONS
   const preferred = convertDetectedLanguage(locales.getPreferred()[0] ?? DEFAULT_LANGUAGE)
@@ -17,7 +17,7 @@ export function detectLanguage() {
     if (kept) return convertDetectedLanguage(kept)
     locales.kept?.setItem(lookupLocalStorage, preferred)
   } catch {
-    // A browser that blocks storage is asked anew at every visit.
+    // Without storage the language is detected at each visit.
   }
   return preferred
 }

@@ -5,7 +5,7 @@ import { isPluralValue } from './isPluralValue'
 type Options = Readonly<Record<string, unknown>>
 type RawTranslator = { t(key: string, options: Options): unknown }
 
-/** Chooses the form of a plural pair for a translator that hands the pair back whole. */
+/** Chooses the plural form for translators that return both. */
 export function extendedWebTranslate(translator: RawTranslator, key: string, options?: Options): string {
   const result = translator.t(key, { ...options, ...defaultAppRelatedI18nOptions, returnObjects: true })
   if (typeof result === 'string') return result

@@ -3,7 +3,7 @@ import type { Dictionary, Entry } from './types'
 const isBlank = (entry: Entry): boolean =>
   typeof entry === 'string' ? entry.trim() === '' : isBlank(entry.one) && isBlank(entry.other)
 
-/** Leaves out the entries that a language has not translated, so that another text shows for them. */
+/** Removes untranslated entries, so that their fallback is shown. */
 export const filterEmptyI18nKeys = <Languages extends string>(
   translations: Readonly<Record<Languages, Dictionary>>,
 ) =>

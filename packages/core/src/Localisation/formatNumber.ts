@@ -1,4 +1,4 @@
 import { getDeviceLanguage } from './getDeviceLanguage'
 
-/** As people write it in the app's language: "4.5" or "4,5". */
+/** In the format of the app's language: "4.5" or "4,5". */
 export const formatNumber = (value: number) => value.toLocaleString(getDeviceLanguage())

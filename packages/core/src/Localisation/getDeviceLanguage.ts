@@ -4,7 +4,7 @@ import type { Language } from './types'
 
 const isSupported = (code: string): code is Language => Object.hasOwn(DeviceSupportedLanguages, code)
 
-/** The supported language in force: the device's, or the one that the user picked. */
+/** The current language: the device's or the user's choice. */
 export function getDeviceLanguage(): Language {
   const code = translationTable.getLocale().slice(0, 2)
   return isSupported(code) ? code : DEFAULT_LANGUAGE

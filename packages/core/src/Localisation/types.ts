@@ -1,9 +1,9 @@
-/** A text with two forms: `one` for a count of exactly 1, `other` for every other count. */
+/** A text with two forms: `one` for exactly 1, `other` for all other counts. */
 export type PluralPair = { readonly one: string; readonly other: string }
 export type Entry = string | PluralPair
 export type Dictionary = Readonly<Record<string, Entry>>
 
-/** What a translation of an English dictionary holds: the same keys, each with an entry of the same shape. */
+/** The type of a translated dictionary: the same keys with entries of the same kind. */
 export type TranslationOf<English extends Dictionary> = {
   readonly [Key in keyof English]: English[Key] extends string ? string : PluralPair
 }

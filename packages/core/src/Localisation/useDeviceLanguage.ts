@@ -1,4 +1,4 @@
 import { getDeviceLanguage } from './getDeviceLanguage'
 
-/** The language in force, read at every render. A change of language restarts the app. */
+/** The current language, read at each render. Changing it restarts the app. */
 export const useDeviceLanguage = getDeviceLanguage

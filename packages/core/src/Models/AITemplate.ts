@@ -7,7 +7,7 @@ export const AITemplateSchema = type({
   prompt: string(),
   /** True for the ready-made ones. */
   default: boolean(),
-  /** The service can't do it: it has no language model. */
+  /** True if the service lacks the language model for it. */
   needsModel: optional(boolean()),
 })
 export type AITemplate = Infer<typeof AITemplateSchema>

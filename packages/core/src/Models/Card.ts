@@ -31,7 +31,7 @@ export type CardSideKey = ValueOf<typeof CardSideKey>
 export const CardSideSchema = object({ tts: string(), rawHtml: string(), preview: string() })
 export type CardSide = Infer<typeof CardSideSchema>
 
-/** Parts play in rising `string_index`; one without its file yet is passed over. */
+/** Parts play in the order of `string_index`. Those without a file yet are skipped. */
 const CardSpeechPartSchema = object({
   string_index: number(),
   text: string(),
@@ -48,14 +48,14 @@ export const CardTextToSpeechMapSchema = object({
 export type CardTextToSpeechMap = Infer<typeof CardTextToSpeechMapSchema>
 
 export const CardSchema = type({
-  /** For image occlusion a text that ends in "-" and n, which asks the masks of group n + 1. */
+  /** For image occlusion it ends in "-" and a number n; the card then asks the masks of group n + 1. */
   id: NoteOrCardIdSchema,
   front: CardSideSchema,
   back: CardSideSchema,
   hasAudio: boolean(),
   hasImage: boolean(),
   label: NoteOrCardLabelSchema,
-  /** Unix seconds. */
+  /** In unix seconds. */
   nextReviewAt: nullable(number()),
   fields: NoteOrCardFieldsSchema,
   fieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMapSchema,
@@ -67,14 +67,14 @@ export const CardSchema = type({
   libraryNoteId: string(),
   rootDeckId: nullable(DeckIdSchema),
   noteCardsCount: number(),
-  /** Whose masks the card asks. */
+  /** The picture whose masks the card asks. */
   maskedPictureId: optional(string()),
   deckId: DeckIdSchema,
   source: NoteOrCardSourceSchema,
 })
 export type Card = Infer<typeof CardSchema>
 
-/** A card that a draft in the editor would produce: it may not belong to a stored note yet. */
+/** A card of a draft in the editor, which may not have a saved note yet. */
 export const BuilderPreviewCardSchema = assign(
   omit(CardSchema, ['libraryNoteId']),
   type({ libraryNoteId: nullable(string()) }),
@@ -84,16 +84,16 @@ export type BuilderPreviewCard = Infer<typeof BuilderPreviewCardSchema>
 export const CardProgressesMetadataSchema = type({
   id: NoteOrCardIdSchema,
   deckId: DeckIdSchema,
-  /** Unix seconds, like `nextReviewAt`. */
+  /** In unix seconds, like `nextReviewAt`. */
   createdAt: number(),
   nextReviewAt: nullable(number()),
   learningState: enumOf(LearningState),
-  /** Minutes. */
+  /** In minutes. */
   interval: nullable(number()),
   reviewCount: number(),
-  /** Percent. */
+  /** In percent. */
   easeFactor: nullable(number()),
-  /** Milliseconds. */
+  /** In milliseconds. */
   avgReviewTime: nullable(number()),
 })
 export type CardProgressesMetadata = Infer<typeof CardProgressesMetadataSchema>

@@ -26,7 +26,7 @@ export type CardPresetSpacing = Infer<typeof CardPresetSpacingSchema>
 const CardPresetRecordSchema = type({
   id: number(),
   name: string(),
-  /** Null for the presets that come with the app. */
+  /** Null for built-in presets. */
   userId: nullable(number()),
   fontFamily: FontFamilySchema,
   fontSettings: byScreenDimension(CardPresetSpacingSchema),
@@ -34,7 +34,7 @@ const CardPresetRecordSchema = type({
   cornerRadius: nullable(number()),
   borderThickness: nullable(number()),
   separatorThickness: nullable(number()),
-  /** Each of its fields replaces the field of the same name in the dark theme, null included. */
+  /** Each field overrides the one with the same name in the dark theme, even with null. */
   dark: nullable(CardPresetColorsSchema),
 })
 

@@ -33,10 +33,10 @@ export type DeckId = Infer<typeof DeckIdSchema>
 export const FolderIdSchema = number()
 export type FolderId = Infer<typeof FolderIdSchema>
 
-/** The progress of a job that the service runs on a deck. */
+/** The progress of the service's job on a deck. */
 export const NotesCountersSchema = type({ total: number(), processed: number() })
 
-/** Daily limits; null sets none. */
+/** Daily limits. Null means no limit. */
 export const DeckConfigurationSchema = type({
   newCards: type({ newCardsPerDay: nullable(number()) }),
   maxCards: type({ maxCardsPerDay: nullable(number()) }),
@@ -107,7 +107,7 @@ export const BaseDeckSchema = type({
 })
 export type BaseDeck = Infer<typeof BaseDeckSchema>
 
-/** Its `newCardsCount`, `learningCardsCount` and `graduatedCardsCount` are what is left for today. */
+/** `newCardsCount`, `learningCardsCount` and `graduatedCardsCount` are the cards left for today. */
 export const SpacedRepetitionDeckSchema = assign(
   BaseDeckSchema,
   type({
@@ -121,7 +121,7 @@ export const SpacedRepetitionDeckSchema = assign(
     learningTotalCardsCount: zeroForNull(),
     totalNotStudiedCount: number(),
     totalToReviewCount: number(),
-    /** Unix seconds; null when there is nothing to wait for. */
+    /** In unix seconds. Null if no card is waiting. */
     nextCardAppearsAt: nullable(number()),
   }),
 )

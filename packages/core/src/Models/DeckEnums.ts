@@ -1,6 +1,6 @@
 import type { ValueOf } from './enumOf'
 
-/** "speed_learning" goes with the speed-learning algorithm, the others with spaced repetition. */
+/** "speed_learning" is for the speed-learning algorithm, all others for spaced repetition. */
 export const AlgorithmPreset = {
   languages: 'languages',
   medical: 'medical',
@@ -51,7 +51,7 @@ export type DeckSource = ValueOf<typeof DeckSource>
 export const DeckCollaborationRole = { owner: 'owner', viewer: 'viewer', editor: 'editor' } as const
 export type DeckCollaborationRole = ValueOf<typeof DeckCollaborationRole>
 
-/** Whether a deck shared with the user is still there for them. */
+/** Whether the user still has access to a shared deck. */
 export const DeckCollaborationState = { active: 'active', deleted: 'deleted', disabled: 'disabled' } as const
 export type DeckCollaborationState = ValueOf<typeof DeckCollaborationState>
 
@@ -63,6 +63,6 @@ export const DeckRevisionStatus = {
 } as const
 export type DeckRevisionStatus = ValueOf<typeof DeckRevisionStatus>
 
-/** The state of the latest version that the author handed in. */
+/** The state of the latest version that the author has submitted. */
 export const PublicDeckStatus = DeckRevisionStatus
 export type PublicDeckStatus = DeckRevisionStatus

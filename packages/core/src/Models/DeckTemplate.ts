@@ -12,7 +12,7 @@ export const DeckTemplateFieldSchema = type({
 })
 export type DeckTemplateField = Infer<typeof DeckTemplateFieldSchema>
 
-/** The fields of a note, in the order in which they are shown. */
+/** The fields of a note, in their visible order. */
 export const DeckTemplateSchema = type({
   id: DeckTemplateIdSchema,
   title: string(),

@@ -21,13 +21,13 @@ export const TavoFontFamilyType = {
   kumbhSans: 'kumbhSans',
 } as const
 
-/** The card page falls back to it; it is never stored. */
+/** The fallback of the card page. Never stored. */
 export const ReserveFontFamilyType = { Shantell_Sans: 'Shantell_Sans' } as const
 
 export const FontFamilySchema = enumOf({ ...BaseFontFamilyType, ...TavoFontFamilyType })
 export type FontFamily = Infer<typeof FontFamilySchema>
 
-/** The kinds of screen for which text settings are kept apart. */
+/** The kinds of screen with separate text settings. */
 export const ScreenDimensionType = { desktop: 'desktop', tablet: 'tablet', phone: 'phone' } as const
 export type ScreenDimensionType = ValueOf<typeof ScreenDimensionType>
 
@@ -38,7 +38,7 @@ const FontSettingsEntrySchema = type({
 })
 export type FontSettingsEntry = Infer<typeof FontSettingsEntrySchema>
 
-/** One entry for each kind of screen, any of which may be missing. */
+/** An optional entry for each kind of screen. */
 export function byScreenDimension<Entry, Schema>(entry: Struct<Entry, Schema>) {
   const slot = optional(nullable(entry))
   return object({ desktop: slot, tablet: slot, phone: slot })

@@ -55,7 +55,7 @@ export const HierarchyFolderSchema = type({
 })
 export type HierarchyFolder = Infer<typeof HierarchyFolderSchema>
 
-/** How the user's decks are arranged, without their counters. `decks` lie in no folder. */
+/** The positions of the user's decks, without counters. `decks` are those outside folders. */
 export const LightHierarchySchema = type({
   folders: array(HierarchyFolderSchema),
   decks: array(HierarchyDeckSchema),

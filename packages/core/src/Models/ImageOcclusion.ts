@@ -1,6 +1,6 @@
 import { array, boolean, type Infer, number, optional, string, type } from 'superstruct'
 
-/** Lengths are pixels of the stored picture, the angle is in degrees; one group makes one card. */
+/** Lengths are in pixels of the stored picture, the angle in degrees. Each group makes one card. */
 const ImageOcclusionMaskSchema = type({
   group: number(),
   x: number(),
@@ -14,7 +14,7 @@ const ImageOcclusionMaskSchema = type({
 })
 export type ImageOcclusionMask = Infer<typeof ImageOcclusionMaskSchema>
 
-/** With `hideAll` every mask covers the picture on each card, else only those of the card's own group. */
+/** With `hideAll` each card shows all masks, otherwise only those of its own group. */
 export const NoteOrCardImageOcclusionSchema = type({
   hideAll: boolean(),
   masks: array(ImageOcclusionMaskSchema),

@@ -1,6 +1,6 @@
 import type { ValueOf } from './enumOf'
 
-/** "study_again" and "got_it" belong to speed learning, all others but "new" to spaced repetition. */
+/** "study_again" and "got_it" are for speed learning, all others except "new" for spaced repetition. */
 export const LearningState = {
   notQuite: 'study_again',
   gotIt: 'got_it',

@@ -12,7 +12,7 @@ import {
 } from 'superstruct'
 import { AnySharedDeckAuthorSchema, BaseSharedDeckSchema } from './SharedDeck'
 
-/** By number of stars, "1" to "5". */
+/** By the number of stars, "1" to "5". */
 const RatingBreakdownSchema = record(string(), number())
 
 export const LibraryDeckRatingSchema = type({

@@ -31,7 +31,7 @@ export type NoteId = Infer<typeof NoteIdSchema>
 export const NoteOrCardFieldIdSchema = DeckTemplateFieldIdSchema
 export type NoteOrCardFieldId = Infer<typeof NoteOrCardFieldIdSchema>
 
-/** The HTML text of each field. */
+/** The HTML of each field. */
 export const NoteOrCardFieldsSchema = record(NoteOrCardFieldIdSchema, string())
 export type NoteOrCardFields = Infer<typeof NoteOrCardFieldsSchema>
 
@@ -46,7 +46,7 @@ const AttachmentRecordSchema = type({
   io: NoteOrCardImageOcclusionSchema,
 })
 
-/** Attachments were bare ids once, before pictures had masks. */
+/** Older attachments are plain ids, from the time before masks. */
 const toAttachmentRecord = (stored: unknown) =>
   typeof stored === 'object' ? stored : { id: stored, io: { hideAll: false, masks: [] } }
 
@@ -63,7 +63,7 @@ export type NoteOrCardBaseFieldAttachmentsMap = Infer<typeof NoteOrCardBaseField
 
 export const ImageUrlSchema = string()
 
-/** By attachment id, or by field id for a field that holds a single attachment. */
+/** By attachment id, or by field id for fields with a single attachment. */
 export const NoteOrCardFieldAttachmentUrlsSchema = record(string(), ImageUrlSchema)
 export type NoteOrCardFieldAttachmentUrls = Infer<typeof NoteOrCardFieldAttachmentUrlsSchema>
 
@@ -98,7 +98,7 @@ export const NoteSchema = type({
   fields: NoteOrCardFieldsSchema,
   fieldAttachmentsMap: NoteOrCardBaseFieldAttachmentsMapSchema,
   fieldAttachmentUrls: NoteOrCardFieldAttachmentUrlsSchema,
-  /** Unix seconds. */
+  /** In unix seconds. */
   nextReviewAt: nullable(number()),
   label: NoteOrCardLabelSchema,
   numberOfCards: number(),

@@ -38,7 +38,7 @@ export const V4DetailTopic = {
 } as const
 export type V4DetailTopic = ValueOf<typeof V4DetailTopic>
 
-/** The card feature that the introduction presents: masks over a picture, blanks in a text, or speech. */
+/** The card feature that the onboarding presents: masks on a picture, clozes or speech. */
 export const DifferentiationType = { IO: 'io', Cloze: 'cloze', TTS: 'tts' } as const
 export type DifferentiationType = ValueOf<typeof DifferentiationType>
 

@@ -5,7 +5,7 @@ import { enumOf } from './enumOf'
 export const DeckRevisionIdSchema = number()
 export type DeckRevisionId = Infer<typeof DeckRevisionIdSchema>
 
-/** What its owner has offered to the public library. */
+/** A deck's state in the public library. */
 export const PublicDeckSchema = type({
   id: number(),
   url: string(),
@@ -13,14 +13,14 @@ export const PublicDeckSchema = type({
   description: string(),
   status: enumOf(PublicDeckStatus),
   deckRevisionId: DeckRevisionIdSchema,
-  /** What people find, while another version waits too. */
+  /** The public version. Another one may be waiting for its review. */
   liveRevisionId: optional(nullable(DeckRevisionIdSchema)),
-  /** Why a version was declined; empty when no reason was given. */
+  /** The reason why a version was declined. Empty if none was given. */
   refusal: optional(nullable(string())),
 })
 export type PublicDeck = Infer<typeof PublicDeckSchema>
 
-/** Changes made since the revision was published. */
+/** The changes since the version was published. */
 export const DeckRevisionChangesSchema = type({
   createdCount: number(),
   updatedCount: number(),

@@ -1,9 +1,9 @@
 import { type Infer, string, type } from 'superstruct'
 
-/** A picture that was found by words, with the credit that its author is due. */
+/** A picture from the search, with the credit for its author. */
 export const SearchedImageSchema = type({
   id: string(),
-  /** Small, for the list. */
+  /** A small version for the list. */
   preview: string(),
   url: string(),
   author: type({ username: string(), link: string(), fullName: string() }),

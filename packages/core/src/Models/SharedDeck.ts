@@ -23,7 +23,7 @@ export const AnySharedDeckAuthorSchema = type({
   username: string(),
 })
 
-/** What a deck of the public library and a deck behind a sharing link have in common. */
+/** The shared fields of library decks and of decks behind a sharing link. */
 export const BaseSharedDeckSchema = type({
   id: DeckIdSchema,
   name: string(),

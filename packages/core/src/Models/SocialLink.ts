@@ -19,7 +19,7 @@ export const SocialLinkSchema = type({
 })
 export type SocialLink = Infer<typeof SocialLinkSchema>
 
-/** A network that a link can point to. */
+/** A network for links on profiles. */
 export const SocialProviderSchema = type({
   id: number(),
   name: string(),

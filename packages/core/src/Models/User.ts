@@ -13,14 +13,14 @@ export const UserStreakSchema = type({
   longestDuration: number(),
   totalActiveDays: number(),
   todayCompleted: boolean(),
-  /** Whether today's celebration has been shown. */
+  /** True if today's celebration was shown. */
   todayShown: boolean(),
   availableFreezeCount: number(),
   nextFreezeMinimumStreak: number(),
 })
 export type UserStreak = Infer<typeof UserStreakSchema>
 
-/** The payload of the access token. */
+/** The content of the access token. */
 export const UserSchema = type({
   id: number(),
   analyticsId: nullable(string()),
@@ -45,13 +45,13 @@ export const UserSchema = type({
   avatarColor: AvatarColorSchema,
   avatarUrl: AvatarUrlSchema,
   countryCode: optional(nullable(string())),
-  /** Milliseconds. */
+  /** In milliseconds. */
   createdAt: nullable(number()),
   experiments: optional(record(string(), string())),
 })
 export type User = Infer<typeof UserSchema>
 export type UserExperiments = NonNullable<User['experiments']>
 
-/** What the administrator's tools offer to choose from. */
+/** The groups that the administrator's tools offer. */
 export const ExperimentsSchema = record(string(), type({ groups: record(string(), number()) }))
 export type Experiments = Infer<typeof ExperimentsSchema>

@@ -1,8 +1,8 @@
 import { Struct } from 'superstruct'
 
 /**
- * One of two kinds of record, told apart by a field that only the first has with this value. A `union` checks each
- * record against both kinds, and what it reports does not name the field that failed.
+ * One of two kinds of record, distinguished by a field that has this value only in the first. Unlike `union`, it checks
+ * a record against one kind only, and its errors name the failing field.
  */
 export function either<First, Second>(
   field: string,

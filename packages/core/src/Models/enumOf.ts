@@ -2,7 +2,7 @@ import { define, type Struct } from 'superstruct'
 
 export type ValueOf<Members> = Members[keyof Members]
 
-/** Accepts exactly the wire values of a record of named members. */
+/** Accepts exactly the values of a record. */
 export function enumOf<const Members extends Record<string, string>>(
   members: Members,
 ): Struct<ValueOf<Members>, null> {

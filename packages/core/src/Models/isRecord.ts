@@ -1,3 +1,3 @@
-/** For values from outside, before anything is read from them. */
+/** Checks external values before their fields are read. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null

@@ -1,8 +1,8 @@
 import { Struct } from 'superstruct'
 
 /**
- * Takes one value that the service may send for another. superstruct's `coerce` makes an error for every value
- * that is not the one to replace, and long lists have thousands of those.
+ * Replaces a certain value by another. superstruct's `coerce` creates an error for every value that needs no
+ * replacement, which is slow for long lists.
  */
 export const replaced = <Value, Schema>(
   struct: Struct<Value, Schema>,

@@ -6,7 +6,7 @@ const previous: { isKnown: boolean; version?: string } = { isKnown: false }
 
 export const getAppVersion = () => appInfo.version
 
-/** Notes which version ran last, before this one takes its place. Needs the loaded SyncStorage. */
+/** Reads the version of the last start before it stores the current one. Needs the loaded SyncStorage. */
 export function initAppVersion() {
   previous.version = SyncStorage.get(SyncStorageKey.AppVersion)
   previous.isKnown = true
@@ -14,7 +14,7 @@ export function initAppVersion() {
   if (previous.version !== version) SyncStorage.set(SyncStorageKey.AppVersion, version)
 }
 
-/** The version of the previous start; undefined on the first one. */
+/** The version of the previous start. Undefined at the first one. */
 export function getPreviousOpenAppVersion() {
   if (!previous.isKnown) {
     throw new Error('initAppVersion should be called before getPreviousOpenAppVersion')

@@ -1,7 +1,7 @@
 import { secureStore } from '@core/Platform/SecureStore'
 import { SyncStorageKey } from './SyncStorageKey'
 
-/** The secure store cannot list what it holds, so these are all the names that it may be used with. */
+/** All allowed names, since the secure store cannot list its content. */
 const NAMES = [
   SyncStorageKey.NativeAccessToken,
   SyncStorageKey.FormerAccessTokens,
@@ -13,7 +13,7 @@ const NAMES = [
 
 type SInfoName = (typeof NAMES)[number]
 
-/** Secrets, and the few facts that outlive a removal of the app. */
+/** Secrets, and the few facts that remain after the app is removed. */
 export const SInfoStorage = {
   getItem: (name: SInfoName) => secureStore.getItem(name),
   setItem: (name: SInfoName, value: string) => secureStore.setItem(name, value),

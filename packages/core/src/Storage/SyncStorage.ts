@@ -10,7 +10,7 @@ import { isPrefixedKey, prefixKey } from './keyPrefix'
 import { loadEntries } from './loadEntries'
 import { SyncStorageKey } from './SyncStorageKey'
 
-/** Settings that a rendering server needs too, so the browser keeps them in cookies. */
+/** Settings that a rendering server needs too, so browsers keep them in cookies. */
 const REQUIRES_COOKIE_SYNC_STORAGE_KEYS: readonly string[] = cookieStore
   ? [
       SyncStorageKey.WebAccessToken,
@@ -22,7 +22,7 @@ const REQUIRES_COOKIE_SYNC_STORAGE_KEYS: readonly string[] = cookieStore
     ]
   : []
 
-/** Written by the testers' menu alone. */
+/** Only changed by the testers' menu. */
 const DEBUG_TOOLS_KEYS: readonly string[] = [
   SyncStorageKey.ApiEnvironment,
   SyncStorageKey.ApiUrlOverride,
@@ -36,7 +36,7 @@ export const BooleanString = { True: 'true', False: 'false' } as const
 type Subscription = { id: string; callback: (value: string) => void }
 type Context = CookieContext | undefined
 
-/** A second copy of every entry, on phones. Only the debug tools and the clearing look at it. */
+/** A second copy of all entries on phones. Only the debug tools and the clean-up read it. */
 export const fastStoreMirror = openFastStore('sync-storage')
 const MIRROR_MARKER = 'dryRunMigrationSuccess'
 
@@ -52,21 +52,21 @@ function decode(text: string): unknown {
 }
 
 /**
- * The app's settings, flags and counters. All of them are held in memory, so that a screen reads them
- * while it renders; a write changes the memory at once and is then persisted.
+ * The app's settings, flags and counters. They are kept in memory, so that screens can read them while they render;
+ * changes apply at once and are then persisted.
  */
 class SyncStorageImpl {
   private data = new Map<string, unknown>()
   private loading = true
   private subscriptions = new Map<string, readonly Subscription[]>()
-  /** Keys changed while a load is reading: what the load finds under them is out of date. */
+  /** Keys that changed during a load, whose values for them are outdated. */
   private changedWhileLoading = new Set<string>()
 
   constructor() {
     watchOtherPages((key, text) => this.adopt(key, text))
   }
 
-  /** Loads every entry. It never rejects: what cannot be read is reported and left out. */
+  /** Loads all entries. Never rejects: unreadable ones are reported and skipped. */
   async init() {
     this.data = new Map()
     this.changedWhileLoading = new Set()
@@ -88,7 +88,7 @@ class SyncStorageImpl {
   set(key: SyncStorageKey, value: string, context?: Context) {
     return this.write(key, value, context)
   }
-  /** The operations ending in "Deprecated" take any text as key. */
+  /** Functions ending in "Deprecated" accept any text as the key. */
   getDeprecated(key: string, context?: Context) {
     return this.getText(key, context)
   }
@@ -120,7 +120,7 @@ class SyncStorageImpl {
     return this.setNumber(key, this.getNumber(key, 0, context) + 1, context)
   }
 
-  /** One member of the record under a key: undefined without that member, null without a record. */
+  /** A field of the record under a key. Undefined without that field, and null without a record. */
   getRecord(key: SyncStorageKey, subKey: string | number, context?: Context): string | undefined | null {
     const record = this.readRecord(key, context)
     return record ? record[subKey] : null
@@ -158,7 +158,7 @@ class SyncStorageImpl {
     return this.reportFailure(key, keyValueStore.removeItem(storedKey))
   }
 
-  /** Calls back with every value written to the key, until `unsubscribe` is given the id returned here. */
+  /** Calls back with each new value of the key. Pass the returned id to `unsubscribe`. */
   subscribe(key: SyncStorageKey, callback: (value: string) => void) {
     const id = generateUUID()
     const storedKey = prefixKey(key)
@@ -188,7 +188,7 @@ class SyncStorageImpl {
     else this.data.delete(key)
   }
 
-  /** Without what the other tabs have written, this one would write over it. */
+  /** Applies changes of other tabs, which this one would otherwise overwrite. */
   private adopt(storedKey: string, text: string | null) {
     if (!isPrefixedKey(storedKey)) return
     this.saveItem([storedKey, text])
@@ -208,7 +208,7 @@ class SyncStorageImpl {
     return this.data.get(prefixKey(key))
   }
 
-  /** Settings are texts; an entry of another form, left by other code, is given as its JSON text. */
+  /** Settings are texts. Entries of other types, left by other code, are returned as JSON. */
   private getText(key: string, context: Context): string | undefined {
     const value = this.read(key, context)
     if (value === undefined || value === null) return undefined
@@ -254,13 +254,13 @@ class SyncStorageImpl {
     }
   }
 
-  /** Most callers do not wait for the disk, so a failure is reported here and not left unhandled. */
+  /** Reported here, since most callers do not wait for the disk. */
   private reportFailure(key: string, change: Promise<void>) {
     change.catch(error => LogError(error, { prefix: 'SyncStorage', extra: { key } }))
     return change
   }
 
-  /** False when the mirror failed. Where there is none, nothing can fail. */
+  /** Returns false if the mirror failed. Without a mirror nothing can fail. */
   private tryMirror(key: string, change: (mirror: NonNullable<typeof fastStoreMirror>) => void) {
     try {
       if (fastStoreMirror) change(fastStoreMirror)

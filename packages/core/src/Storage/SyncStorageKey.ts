@@ -1,6 +1,6 @@
 /**
- * Every key of the key-value store with the text that it is stored under. Stored data is found by that
- * text alone, so none may ever change.
+ * All keys of the key-value store with the names that they are stored under. These names must never change, since they
+ * are the only way to find stored data.
  */
 export const SyncStorageKey = {
   ApiEnvironment: 'API_ENVIRONMENT_KEY',

@@ -6,7 +6,7 @@ import { fastStoreMirror, SyncStorage } from './SyncStorage'
 import { isSyncStorageKey } from './SyncStorageKey'
 import { SYNC_STORAGE_KEY_SCOPE_TYPE_MAP, type SyncStorageScope } from './syncStorageKeyScopes'
 
-/** The keys that a clearing of these scopes deletes: those outside the key table belong to no scope and go. */
+/** The keys to delete for these scopes. Unknown keys have no scope and are always deleted. */
 export function filterKeys<Key extends string>(keys: readonly Key[], scopes?: readonly SyncStorageScope[]) {
   return keys.filter(key => {
     if (!key) return false
@@ -24,8 +24,8 @@ function clearMirror(scopes?: readonly SyncStorageScope[]) {
 }
 
 /**
- * Deletes what the device's stores hold for the given scopes, or everything, and loads SyncStorage again.
- * The promise never rejects; `onComplete` is called only when all of it went well.
+ * Clears the device's stores for the given scopes or completely, and loads SyncStorage again. Never rejects;
+ * `onComplete` is called only if everything succeeded.
  */
 export async function clearStorage(scopes?: readonly SyncStorageScope[], onComplete?: () => void) {
   clearMirror(scopes)

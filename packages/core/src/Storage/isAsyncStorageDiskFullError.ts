@@ -3,7 +3,7 @@ import { isRecord } from '@core/Models/isRecord'
 const DISK_FULL =
   /NSCocoaErrorDomain Code=640|volume .+ out of space|No space left on device|\bENOSPC\b|\bSQLITE_FULL\b|database or disk is full|\bdisk full\b|\bQuotaExceededError\b|quota (has been )?exceeded/i
 
-/** The names under which the key-value store of the phones shows up in stack traces and messages. */
+/** The names of the phones' key-value store in stack traces and messages. */
 const STORE =
   /@react-native-async-storage\/async-storage|\bAsyncStorage\b|\bRNCAsyncStorage\b|manifest file|manifest\.json/i
 
@@ -17,7 +17,7 @@ function toJSON(value: unknown) {
   }
 }
 
-/** The texts of a crash report's exceptions and of their stack frames. */
+/** The messages and stack frames in a crash report. */
 function getExceptionTexts(exception: unknown): unknown[] {
   if (!isRecord(exception)) return []
   return getList(exception.values).flatMap(entry => {
@@ -36,7 +36,7 @@ function getExceptionTexts(exception: unknown): unknown[] {
 function getText(error: unknown): string {
   if (typeof error === 'string') return error
   if (!isRecord(error)) return ''
-  // The stack of an error of this app's own names its files, the store's among them.
+  // Ignores the stacks of the app's own errors, which contain the names of the store's files.
   const stack = error instanceof Error ? undefined : error.stack
   return [error.name, error.message, stack, ...getExceptionTexts(error.exception), toJSON(error)]
     .filter(text => typeof text === 'string')
@@ -44,8 +44,8 @@ function getText(error: unknown): string {
 }
 
 /**
- * True when an error, or a crash report, says that the disk is full. One that did not come from a write
- * to the key-value store must also name that store.
+ * Whether an error or a crash report was caused by a full disk. If it does not come from the key-value store itself, it
+ * must mention that store.
  */
 export function isAsyncStorageDiskFullError(error: unknown, { fromAsyncStorageWrite = false } = {}) {
   const text = getText(error)

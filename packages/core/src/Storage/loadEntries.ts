@@ -17,8 +17,8 @@ async function loadOneByOne(keys: readonly string[]) {
 }
 
 /**
- * Every entry that can be read. Android refuses rows above about 2 MB, and then the call for all keys
- * fails because of one of them: the others are read by themselves.
+ * All readable entries. Android refuses rows above about 2 MB, and a single one fails the request for all keys: the
+ * others are then read one by one.
  */
 export async function loadEntries(): Promise<readonly Entry[]> {
   try {

@@ -1,6 +1,6 @@
 import { SyncStorageKey } from './SyncStorageKey'
 
-/** "user" keys go when the user signs out, "system" keys belong to the device and stay. */
+/** "user" keys are deleted at the sign-out. "system" keys belong to the device and stay. */
 export type SyncStorageScope = 'user' | 'system'
 
 export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorageScope> = {
@@ -40,9 +40,9 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.HapticFeedbackEnabled]: 'system',
   [SyncStorageKey.onboardingComplete]: 'system',
   [SyncStorageKey.NativeAccessToken]: 'user',
-  // The service is told of a sign-out after it, when there was no connection.
+  // Kept so that the service can be told of the sign-out later, after a lost connection.
   [SyncStorageKey.FormerAccessTokens]: 'system',
-  // Tells after a sign-out that there was one.
+  // Records that the user has signed out.
   [SyncStorageKey.IsAccessTokenDropped]: 'system',
   [SyncStorageKey.WebAccessToken]: 'user',
   [SyncStorageKey.UserExperiments]: 'user',
@@ -97,6 +97,6 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.HasLoggedASA]: 'system',
   [SyncStorageKey.IsASAUser]: 'user',
   [SyncStorageKey.TotalCardsCreated]: 'user',
-  // Each grade names its user, and waits for that one to come back.
+  // Each grade contains its user, and waits until that user returns.
   [SyncStorageKey.UnsentAnswers]: 'system',
 }

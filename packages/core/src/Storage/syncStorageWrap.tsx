@@ -4,10 +4,10 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
 import { initAppVersion } from './AppVersion'
 import { SyncStorage } from './SyncStorage'
 
-/** The first screen of newcomers has waited for it before the app asks. */
+/** Already true if the first screen for new users has loaded it. */
 let isLoaded = isServer
 
-/** Holds a component back until SyncStorage can be read, so that everything below reads it while rendering. */
+/** Renders a component only after SyncStorage has loaded, so that everything inside can read it. */
 export function syncStorageWrap<Props extends object>(
   Component: ComponentType<Props>,
   fallback: ReactNode = null,

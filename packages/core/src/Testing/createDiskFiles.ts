@@ -14,7 +14,7 @@ async function measure(directory: string, name: string): Promise<DirectoryEntry>
   const path = join(directory, name)
   const stat = await fs.stat(path).catch(() => undefined)
   if (stat?.isFile()) return { name, size: stat.size, files: 1 }
-  // The app may remove files while a test counts them: what has just gone is empty.
+  // The app may delete files while a test counts them: a missing folder counts as empty.
   const names = await fs.readdir(path).catch(() => [])
   const entries = await Promise.all(names.map(entry => measure(path, entry)))
   return {
@@ -24,7 +24,7 @@ async function measure(directory: string, name: string): Promise<DirectoryEntry>
   }
 }
 
-/** The app's files on the disk of the test machine, for `jest.mock('@core/Platform/Files', …)`. */
+/** The app's files on the test machine's disk, for `jest.mock('@core/Platform/Files', …)`. */
 export function createDiskFiles(): Files {
   const root = mkdtempSync(join(tmpdir(), 'tavo-files-'))
   return {

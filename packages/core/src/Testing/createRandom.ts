@@ -1,4 +1,4 @@
-/** Numbers from 0 to 1 that are the same for the same seed. */
+/** Random numbers from 0 to 1 that repeat with the same seed. */
 export function createRandom(seed: number) {
   let state = seed * 2654435761
   return () => {

@@ -12,7 +12,7 @@ import { waitForState } from './waitForState'
 type Options = {
   /** From `startTestService`. */
   service?: { address: string }
-  /** Starts on what an earlier run has left on the device, as after a restart. */
+  /** Keeps the device's data from an earlier run, as after a restart. */
   isDeviceKept?: boolean
 }
 
@@ -20,7 +20,7 @@ type WithOnComplete<Payload, Results extends unknown[]> = Payload & {
   onComplete: (...results: Results) => void
 }
 
-/** The store sets a limit of some seconds to the reading of its entries, which would hold up the end of the tests. */
+/** The store limits the reading of its entries by a timer, which must not delay the end of the tests. */
 function startStore() {
   const timers = jest.spyOn(globalThis, 'setTimeout')
   const started = createAppStore()
@@ -29,7 +29,7 @@ function startStore() {
   return started
 }
 
-/** The store as the app starts it, with every coroutine running and its stored entries restored. */
+/** The app's store, with all sagas running and the persisted data restored. */
 export async function createTestStore({ service, isDeviceKept = false }: Options = {}) {
   if (!isDeviceKept) {
     await clearStorage()
@@ -41,7 +41,7 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
   StoreRegistry.setStore(store)
   runHomeSagas()
 
-  /** Dispatches a request action; gives what its `onComplete` is called with. */
+  /** Dispatches a request action. Resolves with the arguments of its `onComplete`. */
   const perform = <Payload, Results extends unknown[]>(
     createAction: (payload: WithOnComplete<Payload, Results>) => UnknownAction,
     payload: Payload,
@@ -60,12 +60,12 @@ export async function createTestStore({ service, isDeviceKept = false }: Options
     persistor,
     waitUntil: (check: (state: AppState) => boolean) => waitForState(store, check),
     perform,
-    /** A new account, signed in. */
+    /** Creates an account and signs in. */
     async signInGuest() {
       const error = await perform(logInGuestAction, {})
       if (error) throw error
     },
-    /** Ends the coroutines, as the end of the app does. What is stored on the device stays. */
+    /** Stops the sagas, like closing the app. Persisted data stays. */
     async stop() {
       rootTask.cancel()
       await persistor.flush()

@@ -8,7 +8,7 @@ const toInput = (value: BindValue): SQLInputValue => (typeof value === 'boolean'
 const isValue = (value: unknown): value is BindValue =>
   typeof value !== 'object' || value === null || ArrayBuffer.isView(value)
 
-/** The app's calls of expo-sqlite, answered by Node's own SQLite. Databases last for one test file. */
+/** Answers the app's calls to expo-sqlite with Node's SQLite. The databases last for one test file. */
 class Database {
   private readonly sqlite = new DatabaseSync(':memory:')
 
@@ -57,7 +57,7 @@ class Database {
   withExclusiveTransactionAsync(task: (transaction: Database) => Promise<void>) {
     return this.withTransactionAsync(() => task(this))
   }
-  /** What was written stays for the next opening, as on a device. */
+  /** The data stays for the next opening, as on a device. */
   async closeAsync() {}
 }
 

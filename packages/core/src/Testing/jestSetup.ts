@@ -1,9 +1,9 @@
 /**
- * Stand-ins for what a test machine lacks: native modules. They keep real values in memory, so that tests
- * see the app's own behaviour.
+ * Replaces native modules, which test machines lack. The replacements keep real values in memory, so that tests run the
+ * app's own behaviour.
  */
 
-// React Native's preset puts a request in place that goes nowhere. Tests talk to real services.
+// Restores Node's `fetch`, which React Native's preset replaces. Tests use real services.
 const { runInThisContext } = jest.requireActual<typeof import('node:vm')>('node:vm')
 for (const name of [
   'fetch',
@@ -68,7 +68,7 @@ jest.mock('expo-secure-store', () => {
   }
 })
 
-// A plain view that takes the props and calls of the real one. Pages run in the browser journeys.
+// A plain view with the same props and methods. Pages run in the browser tests.
 jest.mock('react-native-webview', () => {
   const { createElement, useImperativeHandle } = jest.requireActual<typeof import('react')>('react')
   const { View } = jest.requireActual<typeof import('react-native')>('react-native')
@@ -85,5 +85,5 @@ jest.mock('react-native-webview', () => {
   return { __esModule: true, default: WebView, WebView }
 })
 
-// The app loads these with its home.
+// The app loads these with its home screen.
 require('@app/Localisation/laterTexts')

@@ -1,4 +1,4 @@
 import { configure } from '@testing-library/react-native'
 
-// `waitFor` gives up after a second otherwise, which a busy machine needs for a request to the service.
+// `waitFor` gives up after one second by default, too soon for requests on a busy machine.
 configure({ asyncUtilTimeout: 20_000 })

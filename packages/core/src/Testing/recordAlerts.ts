@@ -1,7 +1,7 @@
 import { connectAlertHost } from '@core/DesignSystem/Alert/Alert'
 import type { AlertHostMethods } from '@core/DesignSystem/Alert/types'
 
-/** Stands in for the screen: keeps what would have been shown, as [method, ...arguments]. */
+/** Records alerts instead of showing them, as [method, ...arguments]. */
 export function recordAlerts() {
   const shown: unknown[][] = []
   const record =

@@ -7,7 +7,7 @@ function HookUser<Result>({ useHook, results }: UserProps<Result>) {
   return null
 }
 
-/** Uses a hook alone in a component, as `renderWithStore` renders it. */
+/** Renders a hook in an empty component, like `renderWithStore`. */
 export async function renderHookWithStore<Result>(
   useHook: () => Result,
   options?: Parameters<typeof renderWithStore>[1],

@@ -9,7 +9,7 @@ import type { ComponentProps, ReactElement, ReactNode } from 'react'
 import { Provider } from 'react-redux'
 import './patience'
 
-/** Fields of the slices that differ from their initial state. */
+/** Fields that differ from the slices' initial states. */
 type StateOverrides = { [Slice in keyof AppState]?: Partial<AppState[Slice]> }
 
 const reducer = combineReducers(ALL_REDUCERS)
@@ -39,11 +39,11 @@ function Frame({ store, children }: { store: ProviderStore; children: ReactNode 
 
 type Options = {
   state?: StateOverrides
-  /** The `store` of `createTestStore`, for a test that needs the coroutines and the service. */
+  /** The `store` of `createTestStore`, for tests that need the sagas and the service. */
   store?: ProviderStore
 }
 
-/** Renders inside what the app gives to its screens. `actions` are those that the components dispatched. */
+/** Renders an element inside the app's providers. `actions` are those that the components dispatched. */
 export async function renderWithStore(element: ReactElement, { state = {}, store }: Options = {}) {
   const actions: UnknownAction[] = []
   const recordActions: Middleware = () => next => action => {

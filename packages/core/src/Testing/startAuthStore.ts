@@ -8,7 +8,7 @@ import { configureStore, isAction, type Middleware } from '@reduxjs/toolkit'
 import createSagaMiddleware from 'redux-saga'
 import { waitForState } from './waitForState'
 
-/** The session's part of the store, running, and registered for code that asks the registry. */
+/** A running store with only the slices of the session, also available in the registry. */
 export function startAuthStore() {
   const actions: string[] = []
   const sagas = createSagaMiddleware()
@@ -21,7 +21,7 @@ export function startAuthStore() {
     middleware: getDefaultMiddleware =>
       getDefaultMiddleware({ serializableCheck: false }).concat(recordActions, sagas),
   })
-  // The whole store would start every feature's coroutine; only the session's slices are read here.
+  // Only the session's slices are read here, and the whole store would start all sagas.
   StoreRegistry.setStore(store as unknown as AppStore)
   connectAPI(store)
   const task = sagas.run(AuthSaga)

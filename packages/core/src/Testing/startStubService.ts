@@ -3,7 +3,7 @@ import type { AddressInfo } from 'node:net'
 
 export type StubRequest = {
   method: string
-  /** Below the base address, with its query. */
+  /** Relative to the base address, with the query. */
   path: string
   headers: IncomingHttpHeaders
   body: string
@@ -16,7 +16,7 @@ type StubAnswer = {
   body?: unknown
 }
 
-/** "break" cuts the connection. */
+/** "break" drops the connection. */
 export type StubReply = StubAnswer | 'break'
 
 function answer(response: ServerResponse, reply: StubReply) {
@@ -29,7 +29,7 @@ function answer(response: ServerResponse, reply: StubReply) {
   response.end(typeof body === 'string' || body === undefined ? body : JSON.stringify(body))
 }
 
-/** A service over real HTTP whose answers the test decides, for what the true one never does on demand. */
+/** A real HTTP service whose answers the test chooses, for cases that the true service cannot produce on demand. */
 export async function startStubService(getReply: (request: StubRequest) => StubReply | Promise<StubReply>) {
   const requests: StubRequest[] = []
   const server = createServer((incoming, response) => {

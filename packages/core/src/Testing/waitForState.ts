@@ -1,6 +1,6 @@
 type ReadableStore<State> = { getState: () => State; subscribe: (listener: () => void) => () => void }
 
-/** Resolves once the state of the store passes the check. */
+/** Resolves when the store's state passes the check. */
 export const waitForState = <State>(store: ReadableStore<State>, check: (state: State) => boolean) =>
   new Promise<void>(resolve => {
     const look = () => {

@@ -15,7 +15,7 @@ const COLORS = [
   ColorPrimitive.Red400,
 ].map(color => [1, 3, 5].map(start => Number.parseInt(color.slice(start, start + 2), 16) / 255))
 
-/** Evenly spread over 0 to 1 and the same in every run. */
+/** Evenly distributed between 0 and 1, and the same in each run. */
 const spread = (index: number, step: number) => (index * step) % 1
 
 const still = (value: number | number[]) => ({ a: 0, k: value })
@@ -30,7 +30,7 @@ function moving(getValue: (frame: number) => number[]) {
   return { a: 1, k: keyframes }
 }
 
-/** Shot up from below the middle, a piece falls, sways and tumbles, and fades before it lands. */
+/** A piece shoots up from below the centre, falls with a sway, and fades before it lands. */
 function createPiece(index: number) {
   const aside = spread(index, 0.7549) * 2 - 1
   const force = 0.75 + spread(index, 0.5698) * 0.45
@@ -40,7 +40,7 @@ function createPiece(index: number) {
 
   const getPosition = (frame: number) => {
     const time = frame / FRAME_RATE
-    // Air takes the sideways speed within a second, while the fall goes on.
+    // Air resistance stops the sideways movement within a second, while the piece keeps falling.
     const x = SIZE / 2 + aside * 560 * (1 - Math.exp(-2.2 * time)) + 18 * Math.sin(phase + time * 4)
     const y = SIZE * 0.85 - force * 1150 * (1 - Math.exp(-1.9 * time)) * 0.95 + 110 * time * time
     return [x, y, 0]
@@ -87,7 +87,7 @@ export const ConfettiJson: VectorAnimationSource = {
   w: SIZE,
   h: SIZE,
   assets: [],
-  // Made for the first burst: here they would hold up every start of the app.
+  // A getter, since creating the pieces here would delay each start of the app.
   get layers() {
     pieces ??= Array.from({ length: PIECES }, (_, index) => createPiece(index))
     return pieces

@@ -6,7 +6,7 @@ export type Breadcrumb = {
 }
 
 export type CrashEvent = {
-  /** Milliseconds since the epoch. */
+  /** In milliseconds since the epoch. */
   timestamp: number
   message: string
   exception: { values: { type: string; value: string; stack?: string }[] }

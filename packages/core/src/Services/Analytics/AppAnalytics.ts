@@ -13,8 +13,8 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 export type LogOptions = { excludedServices?: AnalyticsModuleName[] }
 
 /**
- * The one way to report product events. Calls made before the services have started are held and
- * delivered in their order; a service that fails never disturbs the others or the caller.
+ * Reports product events. Calls before the start of the services are held and delivered in order. A failing service
+ * affects neither the others nor the caller.
  */
 export class AppAnalytics {
   private static instance: AppAnalytics | undefined
@@ -43,7 +43,7 @@ export class AppAnalytics {
     this.forEachReadyModule(module => module.logEvent(name, parameters), excludedServices)
   }
 
-  /** Once for each installation and user: a sign-out clears the marks. */
+  /** Once per installation and user, since a sign-out clears the marks. */
   logOnce(name: string, parameters?: AnalyticsParameters) {
     const key = `AppAnalytics_${name}`
     if (SyncStorage.getBoolDeprecated(key)) {
@@ -85,7 +85,7 @@ export class AppAnalytics {
     this.setUserProperties(Object.fromEntries(properties))
   }
 
-  /** The services join a guest with the account that follows by themselves. */
+  /** The services themselves connect a guest with the later account. */
   mergeUsers(_previousAnalyticsId: string, _analyticsId: string) {}
 
   logOut() {
@@ -109,7 +109,7 @@ export class AppAnalytics {
       try {
         callback(module)
       } catch {
-        // Its own service's fault: the next one must still hear of the event.
+        // The other services must still receive the event.
       }
     }
   }

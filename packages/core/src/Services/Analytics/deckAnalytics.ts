@@ -2,7 +2,7 @@ import type { Deck } from '@core/Models/Deck'
 import { AlgorithmPreset } from '@core/Models/DeckEnums'
 import type { Folder } from '@core/Models/Folder'
 
-/** The editor's tools as analytics knows them, in the order in which they are always sent. */
+/** The editor's tools under their analytics names, in the fixed order for events. */
 export const RICH_TOOL_ORDER: readonly string[] = [
   'ai_template',
   'bulleted_list',
@@ -41,7 +41,7 @@ type NamedFolder = Pick<Folder, 'id' | 'name'>
 
 export const algorithmPresetToLearningAlgorithm = (preset: string) => ALGORITHM_NAMES[preset]
 
-/** Each known tool once. */
+/** Keeps each known tool once. */
 export const sortAndDedupeRichTools = (tools: readonly string[]) =>
   RICH_TOOL_ORDER.filter(tool => tools.includes(tool))
 
@@ -61,7 +61,7 @@ type DescribedDeck = Pick<
   'algorithmPreset' | 'folderId' | 'totalCardsCount' | 'ttsWholeCardPronunciation' | 'sharingEnabled'
 >
 
-/** What every event about a deck says of it. */
+/** The properties of all events about a deck. */
 export const buildBaseDeckAnalyticsData = (
   deck: DescribedDeck,
   folders: readonly NamedFolder[],

@@ -7,14 +7,14 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 export const AppIcon = { default: 'default', white: 'white' } as const
 export type AppIcon = (typeof AppIcon)[keyof typeof AppIcon]
 
-/** The app's icon on the home screen. Stored is the last one that the system accepted. */
+/** The app's icon on the home screen. Stores the last one that the system has accepted. */
 export const AppIconService = {
   getAppIcon(): AppIcon {
     const stored = SyncStorage.get(SyncStorageKey.AppIcon)
     return Object.values(AppIcon).find(icon => icon === stored) ?? AppIcon.default
   },
 
-  /** Never fails: what the system refuses is reported, and the icon stays. */
+  /** Never rejects: if the system refuses, the error is reported and the icon stays. */
   async setAppIcon(icon: AppIcon) {
     try {
       await AppIconChanger.change(icon === AppIcon.default ? null : icon)
@@ -25,7 +25,9 @@ export const AppIconService = {
     }
   },
 
-  /** Android does not offer the choice: an icon that an earlier version has set goes back to the app's own. */
+  /**
+   * Restores the default icon on Android, which no longer offers the choice but may have one from an earlier version.
+   */
   async resetAppIconIfNeeded() {
     if (IS_ANDROID && AppIconService.getAppIcon() !== AppIcon.default) {
       await AppIconService.setAppIcon(AppIcon.default)

@@ -30,7 +30,7 @@ export function isInCooldown(now = Date.now()) {
   return lastShownAt > 0 && now - lastShownAt < APP_RATING_COOLDOWN_MS
 }
 
-/** Who has said often enough that they don't like the app is not asked again. */
+/** True when the user has said often enough that they do not like the app. */
 export const isPermanentlyBlocked = () =>
   SyncStorage.getNumber(SyncStorageKey.AppRatingDislikeCount) >= APP_RATING_MAX_DISLIKE_COUNT
 

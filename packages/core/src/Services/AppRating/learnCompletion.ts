@@ -10,7 +10,7 @@ import {
   touchLastShown,
 } from './appRatingState'
 
-/** Completed sessions after which the app asks how it is liked. */
+/** The numbers of completed sessions after which the app asks for a rating. */
 const CUMULATIVE_LEARN_THRESHOLDS = [1, 3, 21, 100, 365]
 const CUMULATIVE_LEARN_THRESHOLDS_IF_NO_LIKE = [1, 3]
 
@@ -21,7 +21,7 @@ export type AppRatingTriggerMeta = {
   character: 'sparkle' | 'heart'
 }
 
-/** The question that is due with this session, if any. One that was missed is not made up for. */
+/** The question for this session, if any. Missed ones are not asked later. */
 function evaluateTriggers(learnCount: number): AppRatingTriggerMeta | undefined {
   if (!CUMULATIVE_LEARN_THRESHOLDS.includes(learnCount) || isPermanentlyBlocked() || isInCooldown()) return
   if (CUMULATIVE_LEARN_THRESHOLDS_IF_NO_LIKE.includes(learnCount) && getHasLiked()) return
@@ -30,10 +30,10 @@ function evaluateTriggers(learnCount: number): AppRatingTriggerMeta | undefined 
   return { triggerId, learnCount, character: learnCount === 1 ? 'sparkle' : 'heart' }
 }
 
-/** Due, but held until the session's last screen stands. */
+/** A due question, held until the session's last screen is open. */
 let pending: AppRatingTriggerMeta | undefined
 
-/** Counts a completed study session, and returns how many there have been. */
+/** Counts a completed study session. Returns the new number. */
 export function recordLearnCompletion() {
   SyncStorage.incrementNumber(SyncStorageKey.NumberOfTimesCompletedLearn)
   const count = SyncStorage.getNumber(SyncStorageKey.NumberOfTimesCompletedLearn)
@@ -42,7 +42,7 @@ export function recordLearnCompletion() {
   return count
 }
 
-/** Hands out the question that is due, once. It counts as asked from then on. */
+/** Returns the due question once, and counts it as asked. */
 export async function takePendingAppRatingTrigger() {
   const trigger = pending
   pending = undefined

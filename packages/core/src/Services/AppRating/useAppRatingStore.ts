@@ -4,10 +4,10 @@ import { type AppRatingTriggerMeta, takePendingAppRatingTrigger } from './learnC
 
 type Question = { trigger?: AppRatingTriggerMeta; step: 'sentiment' | 'feedback' }
 
-/** The question that stands on the screen, if any. */
+/** The visible question, if any. */
 export const useAppRatingStore = create<Question>(() => ({ step: 'sentiment' }))
 
-/** Milliseconds. The end of a session is looked at first. */
+/** Milliseconds, so that the user first sees the end of the session. */
 const DELAY = 800
 
 async function ask() {
@@ -15,7 +15,7 @@ async function ask() {
   if (trigger) setTimeout(() => useAppRatingStore.setState({ trigger, step: 'sentiment' }), DELAY)
 }
 
-/** Asks how the app is liked, when the last session has made that due. */
+/** Asks the user to rate the app, if the last session has made that due. */
 export const askForAppRating = () => {
   ask().catch(LogError)
 }

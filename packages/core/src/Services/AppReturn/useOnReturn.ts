@@ -2,21 +2,20 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { useEffect, useRef } from 'react'
 import { AppState } from 'react-native'
 
-/** Seconds after which another device may well have studied what is on show. */
+/** In seconds. After that the visible data may have changed on another device. */
 export const SECONDS_INACTIVE_UNTIL_RELOAD = 900
 
 const MINUTE = 60_000
 
 type Options = {
   secondsAway?: number
-  /** False where people think about the card that they see. */
+  /** False for screens on which the user may be thinking about a card. */
   isAlsoOnNewDay?: boolean
 }
 
 /**
- * Calls back when the app comes to the front again after that many seconds. People change between the tabs of a browser
- * all the time, so there only a long absence counts. A tab that nobody leaves overnight is looked at again in the
- * morning: what is due, and the streak, are those of a day.
+ * Calls back when the app returns to the front after that many seconds. Users often switch browser tabs, so only a long
+ * absence counts. It also calls back on a new day in an open tab, since due cards and the streak change with the day.
  */
 export function useOnReturn(
   callback: () => void,
@@ -40,7 +39,7 @@ export function useOnReturn(
         callBack()
       previous = state
     })
-    // Computers sleep, so the time until midnight can't be waited for in one go.
+    // Checked regularly, since a sleeping computer would delay a timer for midnight.
     const timer = setInterval(() => {
       if (AppState.currentState === 'active' && checkIsNewDay()) callBack()
     }, MINUTE)

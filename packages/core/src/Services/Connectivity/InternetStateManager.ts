@@ -8,10 +8,10 @@ export const ReachabilityStatus = {
 } as const
 export type ReachabilityStatus = (typeof ReachabilityStatus)[keyof typeof ReachabilityStatus]
 
-/** Milliseconds that a change must last before it counts, and a search text before it is looked up. */
+/** Milliseconds that a change of the connection must last, and that a search waits for further typing. */
 export const DEFAULT_DEBOUNCE_TIME = 1000
 
-/** Answers at once whether the internet can be reached, for code outside screens. */
+/** The connection's current state, for code outside screens. */
 export class InternetStateManager {
   private static instance: InternetStateManager | undefined
 
@@ -30,7 +30,7 @@ export class InternetStateManager {
     subscribeToNetwork(report => this.debouncedUpdateState(report))
   }
 
-  /** What is not known counts as connected. */
+  /** An unknown state counts as connected. */
   isConnected() {
     return !this.isOfflineTest && this.status !== ReachabilityStatus.notReachable
   }
@@ -44,13 +44,13 @@ export class InternetStateManager {
   isOfflineTestEnabled() {
     return this.isOfflineTest
   }
-  /** Makes the app behave as without a connection. */
+  /** Makes the app behave as if it were offline. */
   setOfflineTestEnabled(isEnabled: boolean) {
     this.isOfflineTest = isEnabled
     this.notify()
   }
 
-  /** Calls back with the present state and with every report, until the returned function is called. */
+  /** Calls back with the current state and each report, until the returned function is called. */
   subscribe(listener: (isConnected: boolean) => void) {
     this.listeners.add(listener)
     listener(this.isConnected())

@@ -3,7 +3,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useEffect } from 'react'
 import { InternetStateManager } from './InternetStateManager'
 
-/** Makes the store follow the connection. Mounted once. */
+/** Keeps the connection's state in the store up to date. Mounted once. */
 export function useInternetManager() {
   const dispatch = useAppDispatch()
   useEffect(

@@ -1,5 +1,5 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { useIsInternetConnected } from './useIsInternetConnected'
 
-/** Only phones and tablets have something to offer without a connection. */
+/** False in browsers, which offer nothing offline. */
 export const useIsNonWebInOffline = (): boolean => !useIsInternetConnected() && !IS_WEB

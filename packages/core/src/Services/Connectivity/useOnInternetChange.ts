@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { useIsInternetConnected } from './useIsInternetConnected'
 
-/** Calls back when the connection goes or returns, never for the state at the start. */
+/** Calls back when the connection is lost or returns, but not for the initial state. */
 export function useOnInternetChange(callback: (isConnected: boolean) => void) {
   const isConnected = useIsInternetConnected()
   const previous = useRef(isConnected)

@@ -13,7 +13,7 @@ function getEnvironment() {
   return `Env: ${APIStorage.getEnvironment()}${override ? `(${override})` : ''}`
 }
 
-/** What support and testers ask for, one thing a line. */
+/** The facts for support and testers, one per line. */
 export function getAppInfo(userId: number | undefined): string {
   const { version, buildNumber } = appInfo
   const lines = [`${CoreI18n.t('Settings_appInfo_userID')}${userId ?? ''}`]

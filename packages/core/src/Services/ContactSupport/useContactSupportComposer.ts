@@ -2,7 +2,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useCallback } from 'react'
 import { useContactSupportComposerBase } from './useContactSupportComposerBase'
 
-/** Opens an e-mail to support. When that is not possible, an alert says where to write to. */
+/** Opens an e-mail to support. If that fails, an alert shows the address. */
 export function useContactSupportComposer() {
   const { openContactSupportBase } = useContactSupportComposerBase()
 

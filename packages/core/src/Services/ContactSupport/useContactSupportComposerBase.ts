@@ -3,7 +3,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useCallback } from 'react'
 import { useSupportMail } from './useSupportMail'
 
-/** Opens an e-mail to support that ends in what is known of the user's device. */
+/** Opens an e-mail to support, with the known facts about the user's device at its end. */
 export function useContactSupportComposerBase() {
   const openSupportMail = useSupportMail()
   const openContactSupportBase = useCallback(

@@ -10,12 +10,12 @@ import { selectUserAnalyticsId, selectUserCountryCode, selectUserId } from '@cor
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useCallback } from 'react'
 
-/** Standard base64 of the text in UTF-8. */
+/** Standard base64 of the UTF-8 text. */
 function encodeBase64(text: string) {
   return btoa(Array.from(new TextEncoder().encode(text), byte => String.fromCharCode(byte)).join(''))
 }
 
-/** What support has to know of the user and the device, for the texts of its mails. */
+/** The facts about the user and the device in mails to support. */
 type Diagnostics = {
   appVersion: string
   userId: number | string
@@ -27,7 +27,7 @@ type Diagnostics = {
 
 type Texts = { subject: string; createBody: (diagnostics: Diagnostics) => string }
 
-/** Opens a mail to support. It rejects with where to write to, when the device takes no mails. */
+/** Opens a mail to support. Rejects with the address if the device has no mail app. */
 export function useSupportMail() {
   const userId = useAppSelector(selectUserId)
   const analyticsId = useAppSelector(selectUserAnalyticsId)

@@ -7,18 +7,18 @@ const MAX_EVENTS = 20
 
 const getKey = ({ fingerprint, message }: CrashEvent) => fingerprint?.join() ?? message
 
-/** What callers say in words stays; of users' records only the outline. */
+/** Keeps the texts of callers, but only the outline of user data. */
 const describeExtra = (extra: Record<string, unknown>) =>
   Object.fromEntries(
     Object.entries(extra).map(([name, value]) => [name, typeof value === 'object' ? outline(value) : value]),
   )
 
-/** Gathers what a crash report needs, sends it, and keeps the newest reports in memory. */
+/** Collects the data of crash reports, sends them, and keeps the latest in memory. */
 export class CrashReporter {
   private options: CrashReportingOptions = {}
   private breadcrumbs: CrashEvent['breadcrumbs'] = []
   private events: CrashEvent[] = []
-  /** What this run has reported: a fault that comes with every frame is told once. */
+  /** The errors reported in this run, so that one in every frame is sent only once. */
   private known = new Set<string>()
   private unsent: [CrashEvent, CrashHint][] = []
   private sending = Promise.resolve()
@@ -39,13 +39,13 @@ export class CrashReporter {
 
   addBreadcrumb(breadcrumb: Breadcrumb) {
     const last = this.breadcrumbs.at(-1)
-    // Somebody who types leaves one with each letter.
+    // Typing would otherwise add a breadcrumb for each letter.
     const isSame = last?.message === breadcrumb.message && last.category === breadcrumb.category
     const earlier = isSame ? this.breadcrumbs.slice(0, -1) : this.breadcrumbs.slice(1 - MAX_BREADCRUMBS)
     this.breadcrumbs = [...earlier, { ...breadcrumb, timestamp: Date.now() / 1000 }]
   }
 
-  /** Ends when the report was sent, or could not be. */
+  /** Resolves when the report was sent or has failed. */
   capture(thrown: unknown, { extra, fingerprint }: ReportOptions = {}): Promise<void> {
     const error = thrown instanceof Error ? thrown : new Error(String(thrown))
     const event: CrashEvent = {
@@ -67,7 +67,7 @@ export class CrashReporter {
       this.known.add(getKey(kept))
       this.unsent.push([kept, hint])
     }
-    // What found no connection goes with the next report.
+    // Reports that failed offline are sent with the next one.
     this.sending = this.sending.then(() => this.sendAll()).catch(() => {})
     return this.sending
   }

@@ -6,7 +6,7 @@ type Props = {
   onError: (error: Error) => void
 }
 
-/** Shows the fallback in place of children that failed to render. */
+/** Shows the fallback instead of children that failed to render. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false }
 

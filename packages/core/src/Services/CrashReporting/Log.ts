@@ -2,7 +2,7 @@ import { SentryAdapter } from './SentryAdapter'
 import type { ReportOptions } from './types'
 
 type LogErrorOptions = ReportOptions & {
-  /** A tag put before the message. */
+  /** Added before the message. */
   prefix?: string
 }
 
@@ -14,7 +14,7 @@ export function LogWarn(...values: unknown[]) {
   console.warn(...values)
 }
 
-/** Reports an unexpected failure to crash reporting and to the console. Never throws. */
+/** Reports an unexpected error to crash reporting and the console. Never throws. */
 export function LogError(error: unknown, { prefix, extra, fingerprint }: LogErrorOptions = {}) {
   try {
     console.error(...[prefix && `[${prefix}]`, error, extra].filter(Boolean))

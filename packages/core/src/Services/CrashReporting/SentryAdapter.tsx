@@ -9,7 +9,7 @@ type ErrorBoundaryOptions = { fallback: ReactNode; onError?: (error: Error) => v
 
 const reporter = new CrashReporter()
 
-/** The app's one way to crash reporting. */
+/** The app's access to crash reporting. */
 export const SentryAdapter = {
   init: (options: CrashReportingOptions) => reporter.init(options),
 

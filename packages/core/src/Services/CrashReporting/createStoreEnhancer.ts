@@ -5,13 +5,13 @@ import { outline } from './outline'
 const describeAction = (action: Action) =>
   'payload' in action ? { payload: outline(action.payload) } : undefined
 
-/** Leaves a breadcrumb for each action, and lets reports carry an outline of the state they happened in. */
+/** Adds a breadcrumb for each action, and an outline of the state to reports. */
 export const createStoreEnhancer =
   (reporter: CrashReporter): StoreEnhancer =>
   createStore =>
   (reducer, preloadedState) => {
     const store = createStore(reducer, preloadedState)
-    // Reducers report errors too, and a store refuses to show its state while they run.
+    // Kept here, since reducers report errors too, and the store's state cannot be read while they run.
     let state: unknown = store.getState()
     reporter.setStateSource(() => outline(state))
     return {

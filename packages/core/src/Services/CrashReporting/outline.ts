@@ -1,8 +1,8 @@
 const MAX_ENTRIES = 30
 
 /**
- * Some levels of a record, for reports: numbers and flags alone. Texts are what people wrote, their passwords among
- * them, and none of them leaves the device.
+ * The upper levels of a record, with only numbers and flags. Texts may contain what users wrote, such as passwords, and
+ * never leave the device.
  */
 export function outline(value: unknown, levels = 2): unknown {
   if (typeof value === 'number' || typeof value === 'boolean' || value === null) return value

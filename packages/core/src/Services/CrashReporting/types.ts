@@ -1,9 +1,9 @@
 import type { CrashEvent, CrashHint, SendCrashEvent } from '@core/Platform/CrashKit/types'
 
 export type CrashReportingOptions = {
-  /** Looks at each event before it is reported; null drops it. */
+  /** Checks each event before it is reported. Null drops it. */
   beforeSend?: (event: CrashEvent, hint: CrashHint) => CrashEvent | null
-  /** Without it reports stay on the device. */
+  /** Without it, reports stay on the device. */
   send?: SendCrashEvent
 }
 

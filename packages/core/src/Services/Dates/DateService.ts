@@ -22,26 +22,26 @@ const getStartOfWeek = (): Dayjs => {
 }
 
 /**
- * By today's clocks, as the service counts: it does not know when they will be changed. By those of the day itself, a card
- * that is due after the end of summer time would seem to come a day early.
+ * Uses today's UTC offset, like the service, which does not know future clock changes. With the day's own offset, a
+ * card due after the end of summer time would seem to be due a day early.
  */
 const getDayNumber = (date: Date, today: Date) =>
   Math.floor((date.getTime() / 60_000 - today.getTimezoneOffset()) / (24 * 60))
 
-/** The one place where dates are computed and written, in the device's time zone. */
+/** Calculates and formats all dates, in the device's time zone. */
 export const DateService = {
-  /** Unix seconds. */
+  /** In unix seconds. */
   getDateUnix: (date = new Date()) => dayjs(date).unix(),
   getDate: (unixSeconds: number) => dayjs.unix(unixSeconds).toDate(),
   format: (pattern: string, date = new Date(), locale: string = 'en') =>
     dayjs(date).locale(locale).format(pattern),
-  /** As people write it in the app's language. */
+  /** In the format of the app's language. */
   getLocalizedDate: (unixSeconds: number, withTime = false) =>
     dayjs
       .unix(unixSeconds)
       .locale(LOCALES[getDeviceLanguage()])
       .format(withTime ? 'lll' : 'll'),
-  /** "23 Dec", "23. Dez.", "12月23日": each language has an order and signs of its own. */
+  /** For example "23 Dec", "23. Dez." or "12月23日". */
   getDayAndMonth(date: Date) {
     const language = getDeviceLanguage()
     const locale = language === 'en' ? 'en-GB' : language
@@ -52,10 +52,7 @@ export const DateService = {
   addMonths: (months: number, date: Date) => dayjs(date).add(months, 'month').toDate(),
   addMinutes: (minutes: number, date = new Date()) => dayjs(date).add(minutes, 'minute').toDate(),
 
-  /**
-   * `date` minus `base` as whole units, the larger ones taken off first. `byCalendarDay` gives the days alone, and counts
-   * midnights.
-   */
+  /** `date` minus `base` in whole units, larger ones first. `byCalendarDay` returns only days, and counts midnights. */
   getDiff(
     date: Date,
     units: DateUnit[] = ['years', 'months', 'hours'],
@@ -75,7 +72,7 @@ export const DateService = {
 
   isToday: (date: Date) => dayjs(date).isSame(dayjs(), 'day'),
   isNextDay: (date: Date) => dayjs(date).isSame(dayjs().add(1, 'day'), 'day'),
-  /** 0 is Sunday. */
+  /** 0 means Sunday. */
   getFirstDayOfWeek: () => locales.getFirstDayOfWeek(),
   getStartOfWeek: () => getStartOfWeek().toDate(),
   getStartOfNextDay: () => dayjs().add(1, 'day').startOf('day').toDate(),

@@ -18,7 +18,7 @@ test.each([
     jest.doMock('@core/Storage/SyncStorage', () => ({ SyncStorage }))
     const { calculateDaysSinceLastLaunch, checkIsBackAfterLongTime } = require('./lastLaunch')
     expect(calculateDaysSinceLastLaunch()).toBe(days)
-    // The time of this start stands in the store by now.
+    // The time of this start is already stored.
     expect(calculateDaysSinceLastLaunch()).toBe(days)
     expect(checkIsBackAfterLongTime()).toBe(isLong)
   })

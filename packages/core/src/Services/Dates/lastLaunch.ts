@@ -3,11 +3,11 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
 let daysSinceLastLaunch: number | undefined
 
-/** Whole days between this start and the one before; 0 for the first. Each start is noted once. */
+/** Whole days between this start and the last one; 0 for the first. Each start is stored once. */
 export function calculateDaysSinceLastLaunch(): number {
   if (daysSinceLastLaunch === undefined) {
     const last = SyncStorage.getNumber(SyncStorageKey.LastLaunchTimestamp)
-    // Without the date library: it would hold up the first screen.
+    // Without the date library, which would delay the first screen.
     const now = Math.floor(Date.now() / 1000)
     SyncStorage.setNumber(SyncStorageKey.LastLaunchTimestamp, now)
     daysSinceLastLaunch = last ? Math.floor((now - last) / SECONDS_PER_DAY) : 0
@@ -18,5 +18,5 @@ export function calculateDaysSinceLastLaunch(): number {
 const SECONDS_PER_DAY = 24 * 60 * 60
 const LONG_ABSENCE = 45
 
-/** Whoever was away for so long is greeted first. */
+/** After such a long absence the user is welcomed back first. */
 export const checkIsBackAfterLongTime = () => calculateDaysSinceLastLaunch() >= LONG_ABSENCE

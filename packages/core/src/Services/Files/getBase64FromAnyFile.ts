@@ -7,7 +7,7 @@ function readAsDataURI(blob: Blob): Promise<string> {
   })
 }
 
-/** The content as a data URI, of a file picked in the browser or of one on the device. */
+/** The content as a data URI, of a file picked in a browser or stored on the device. */
 export async function getBase64FromAnyFile(file: Blob | { uri: string }): Promise<string> {
   if (file instanceof Blob) return readAsDataURI(file)
   const response = await fetch(file.uri)

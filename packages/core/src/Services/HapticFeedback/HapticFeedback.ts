@@ -17,7 +17,7 @@ const SINGLE_EFFECTS: Record<Exclude<HapticFeedbackType, 'learnComplete'>, Hapti
   error: 'error',
 }
 
-/** Three knocks and a long purr: what each effect is, and when it is played in milliseconds. */
+/** Three short taps and a long rumble: each effect with its time in milliseconds. */
 const LEARN_COMPLETE: (readonly [time: number, effect: HapticEffect])[] = [
   [0, 'heavyImpact'],
   [400, 'mediumImpact'],
@@ -27,7 +27,7 @@ const LEARN_COMPLETE: (readonly [time: number, effect: HapticEffect])[] = [
 
 let isEnabled: boolean | undefined
 
-/** Plays the device's haptics, for as long as the user wants them. */
+/** Plays haptics, unless the user has turned them off. */
 export const HapticFeedback = {
   trigger(kind: HapticFeedbackType): void {
     if (!Haptics.isAvailable || !HapticFeedback.checkIsEnabled()) return

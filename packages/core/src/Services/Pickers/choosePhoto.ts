@@ -22,14 +22,16 @@ function explain(source: PhotoSource) {
   })
 }
 
-/** True when photos may be taken from there. One who has refused for good is told where to change it. */
+/**
+ * Whether photos from this source are allowed. If the user has blocked them, an alert explains where to change that.
+ */
 async function getPermissionsIfNeeded(source: PhotoSource) {
   const permission = await ImagePicker.requestPermission(source)
   if (permission === 'blocked') explain(source)
   return permission === 'granted'
 }
 
-/** Nothing when the sheet is dismissed. */
+/** Undefined if the user closes the sheet. */
 const askForSource = () =>
   new Promise<PhotoSource | undefined>(resolve => {
     const options = [
@@ -43,10 +45,10 @@ const askForSource = () =>
 
 type Options = { source?: PhotoSource; isSquare?: boolean }
 
-/** One photo of the user's choice; nothing when none comes, whatever the reason. */
+/** Lets the user choose a photo. Undefined if there is none, for any reason. */
 export async function choosePhoto(options: Options = {}): Promise<ImageFile | undefined> {
   try {
-    // A browser's file dialog offers the camera by itself.
+    // In browsers the file dialog itself offers the camera.
     const source = options.source ?? (IS_WEB ? 'library' : await askForSource())
     if (!source || !(await getPermissionsIfNeeded(source))) return undefined
     return await ImagePicker.pick(source, options.isSquare)

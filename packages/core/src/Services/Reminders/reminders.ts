@@ -6,12 +6,12 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
 const REMINDER_DELAY = 15 * 60 * 1000
-/** Whoever has learned so many cards needs no reminder to begin. */
+/** After this many cards users need no reminder to start. */
 const FEW_CARDS = 5
 
 type Reminder = { id: string; shownKey: SyncStorageKey }
 
-/** For somebody without a deck, and for somebody who has not studied theirs. */
+/** For users without a deck, and for those who have not studied theirs. */
 const REMINDERS = {
   findDeck: { id: '237964851', shownKey: SyncStorageKey.PushConditionLocalPushNotificationOneShown },
   studyDeck: { id: '763671545', shownKey: SyncStorageKey.PushConditionLocalPushNotificationTwoShown },
@@ -22,7 +22,7 @@ type Progress = { isFirstLaunch: boolean; numberOfCards: number; numberOfCardsLe
 
 const checkWasShown = ({ shownKey }: Reminder) => SyncStorage.getBool(shownKey)
 
-/** What is worth a reminder when somebody leaves the app for the first time. */
+/** The reminder for a user who leaves the app for the first time, if any. */
 export function chooseReminder({
   isFirstLaunch,
   numberOfCards,
@@ -36,7 +36,7 @@ export function chooseReminder({
   return isUnstudied && !checkWasShown(REMINDERS.studyDeck) ? 'studyDeck' : undefined
 }
 
-/** A reminder that has been seen is not sent again. */
+/** Reminders that the user has seen are not sent again. */
 function markAsShown({ id }: NotificationData) {
   const reminder = Object.values(REMINDERS).find(known => known.id === id)
   if (reminder) SyncStorage.setBool(reminder.shownKey, true)
@@ -53,17 +53,17 @@ export const Reminders = {
     await Notifications.schedule({ id, ...texts, date, data: { id, url } })
   },
 
-  /** For when the app is opened: nobody needs to be reminded of it then. */
+  /** Cancels waiting reminders when the user opens the app. */
   async withdraw() {
     for (const { id } of Object.values(REMINDERS)) await Notifications.cancel(id)
     for (const data of await Notifications.getDelivered()) markAsShown(data)
   },
 
-  /** Whoever has never decided about reminders gets them with the permission. */
+  /** With the permission, reminders are on unless the user has turned them off. */
   async requestPermission() {
     if (SyncStorage.get(SyncStorageKey.PushNotificationsEnabled) === undefined) Reminders.setIsEnabled(true)
     const before = await Notifications.getPermission()
-    // Whoever has turned reminders off is not asked.
+    // Users who have turned reminders off are not asked.
     if (before !== 'denied' || !Reminders.checkIsEnabled()) return before
     AppAnalytics.getInstance().logEvent('view_push_permission_popup')
     const status = await Notifications.requestPermission()
@@ -71,7 +71,7 @@ export const Reminders = {
     return status
   },
 
-  /** Follows what is tapped, a reminder or a message of the service. Returns how to stop. */
+  /** Opens the link of a tapped reminder or message. Returns the function that stops it. */
   listen: (openLink: (url: string) => void) =>
     Notifications.listen(data => {
       const campaign = data['google.c.a.m_l']
@@ -81,7 +81,7 @@ export const Reminders = {
     }),
 }
 
-/** Nobody waits for a reminder, so a failure is only reported. */
+/** Only reports an error, since the user does not wait for reminders. */
 export const inBackground = (work: Promise<unknown>) => {
   work.catch(error => LogError(error, { prefix: 'Reminders' }))
 }

@@ -5,7 +5,7 @@ import {
   type RemoteConfigValues,
 } from './remoteConfigDefaults'
 
-/** Holds callbacks until something has been made ready. */
+/** Holds callbacks until the values are ready. */
 class InitCallbackHelper {
   private isInitialized = false
   private afterInitCallbacks: (() => void)[] = []
@@ -23,12 +23,12 @@ class InitCallbackHelper {
   }
 }
 
-/** Written by hand elsewhere, so they can be of any form. Some sources know texts alone. */
+/** The values are edited by hand, so any type is possible. Some sources provide only texts. */
 type ReceivedValues = Record<string, unknown>
 
-/** Where changed values come from. Without one the defaults hold. */
+/** The source of changed values. Without one the defaults apply. */
 export type RemoteConfigSource = {
-  /** What an earlier start has received. It holds until the next answer. */
+  /** The values of an earlier start, used until the next answer. */
   getLast?: () => ReceivedValues
   fetch: () => Promise<ReceivedValues>
   subscribe?: (onUpdate: () => void) => () => void
@@ -47,7 +47,7 @@ function parse(text: string): unknown {
   }
 }
 
-/** What is not of the form of its default is left out. */
+/** Ignores values whose type differs from their default. */
 function adopt(received: ReceivedValues) {
   const changes = Object.entries(defaults).flatMap(([key, fallback]) => {
     const form = typeof (fallback ?? {})
@@ -63,13 +63,13 @@ async function activate() {
   initCallbackHelper.setInitialized()
 }
 
-/** Settings that can be changed from afar. A value read before they have arrived is the last known one. */
+/** Settings that can change without an update of the app. Before they have loaded, the last known values apply. */
 export const RemoteConfig = {
   async registerDefaults(newDefaults: RemoteConfigValues, remoteSource?: RemoteConfigSource) {
     defaults = newDefaults
     source = remoteSource
     adopt(source?.getLast?.() ?? {})
-    // Without a connection the last values hold for this run.
+    // Offline the last values apply for this run.
     await activate().catch(() => undefined)
   },
 
@@ -82,7 +82,7 @@ export const RemoteConfig = {
 
   runAfterInit: (callback: () => void) => initCallbackHelper.runAfterInit(callback),
 
-  /** Calls back after each change that arrives while the app runs. */
+  /** Calls back after each change while the app is running. */
   onUpdate(listener: () => void): () => void {
     const unsubscribe = source?.subscribe?.(() => {
       activate().then(listener, () => {})

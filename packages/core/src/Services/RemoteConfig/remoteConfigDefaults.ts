@@ -4,7 +4,7 @@ type CommunityLinks = Partial<
   Record<'facebook' | 'instagram' | 'reddit' | 'youtube' | 'tikTok' | 'instagramProfile', string>
 >
 
-/** What can be changed from afar without a new version, and what holds until then. */
+/** The settings that can change without an update of the app, with their defaults. */
 export const REMOTE_CONFIG_DEFAULTS = {
   minimumAndroidVersion: '1.0.0',
   minimumIosVersion: '1.0.0',
@@ -20,24 +20,24 @@ export const REMOTE_CONFIG_DEFAULTS = {
   isDeckPublishSuggestionBannerEnabled: true,
   deckPublishMinCardsCount: 20,
   isMaintenanceModeEnabled: false,
-  /** Milliseconds: only accounts made before it are held. 0 holds nobody. */
+  /** In milliseconds: a maintenance only affects accounts created before. 0 affects none. */
   maintenanceModeTimestamp: 0,
   maintenanceLocales: undefined as
     | { title: Record<string, string>; description: Record<string, string> }
     | undefined,
   isAITTSEnabled: true,
   isOnboardingRateUsEnabled: true,
-  /** Addresses of the owner's own communities. */
+  /** The addresses of the owner's communities. */
   socialMediaLinks: {} as CommunityLinks,
   isPresignedUploadEnabled: true,
-  /** Where people ask for help. Empty: nowhere. */
+  /** The address for help. Empty if there is none. */
   supportEmail: Config.supportEmail,
 }
 
 export type RemoteConfigValues = typeof REMOTE_CONFIG_DEFAULTS
 export type RemoteConfigKey = keyof RemoteConfigValues
 
-/** The keys whose value is of one type. */
+/** The keys whose values have a certain type. */
 export type RemoteConfigKeyOf<Value> = {
   [Key in RemoteConfigKey]: RemoteConfigValues[Key] extends Value ? Key : never
 }[RemoteConfigKey]

@@ -2,7 +2,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useEffect, useState } from 'react'
 import { RemoteConfig } from './RemoteConfig'
 
-/** True until the remote settings have arrived, at most for `timeout` milliseconds. */
+/** True until the remote settings have loaded, for at most `timeout` milliseconds. */
 export function useRemoteConfigLoading(timeout = 2000): boolean {
   const [isLoading, setIsLoading] = useState(true)
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { RemoteConfig } from './RemoteConfig'
 
-/** The value at the first render, and again once the remote settings have arrived. */
+/** The value at the first render, updated once the remote settings have loaded. */
 function useRemoteConfigValue<Value>(read: () => Value): Value {
   const [readValue] = useState(() => read)
   const [value, setValue] = useState(readValue)

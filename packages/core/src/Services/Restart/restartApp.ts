@@ -5,7 +5,7 @@ type PreRestartStep = () => Promise<unknown>
 
 const steps: PreRestartStep[] = []
 
-/** Adds a step that every restart runs and waits for. One that fails holds no restart up. */
+/** Adds a step that runs before each restart. If it fails, the app restarts anyway. */
 export function registerPreRestartAppPromise(step: PreRestartStep) {
   steps.push(step)
 }
@@ -18,7 +18,7 @@ async function runStep(step: PreRestartStep) {
   }
 }
 
-/** Starts the whole app anew. */
+/** Restarts the whole app. */
 export function restartApp() {
   Promise.all(steps.map(runStep)).then(reloadApp).catch(LogError)
 }

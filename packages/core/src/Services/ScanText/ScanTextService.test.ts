@@ -3,7 +3,7 @@ import { recordAlerts } from '@core/Testing/recordAlerts'
 import TextRecognition from '@react-native-ml-kit/text-recognition'
 import { ScanTextService } from './ScanTextService'
 
-// That of Android: iPhones write the text by themselves.
+// Uses Android's scanner, since iPhones insert the text themselves.
 jest.mock('@core/Platform/TextScanner', () => jest.requireActual('@core/Platform/TextScanner/index.ts'))
 jest.mock('@react-native-ml-kit/text-recognition', () => ({
   __esModule: true,

@@ -7,7 +7,7 @@ import { choosePhoto } from '../Pickers/choosePhoto'
 
 export const ScanTextService = {
   isSupported: () => TextScanner.isSupported,
-  /** Lets the user take a text over from paper. Where the system does not write it by itself, `onRead` gets it. */
+  /** Lets the user scan a printed text. `onRead` gets it where the system does not insert it itself. */
   async start(onRead: (text: string) => void) {
     AppAnalytics.getInstance().logEvent('rte_scan_text')
     try {

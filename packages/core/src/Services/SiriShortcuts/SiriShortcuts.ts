@@ -4,7 +4,7 @@ import type { Deck, DeckId } from '@core/Models/Deck'
 import { VoiceShortcuts } from '@core/Platform/VoiceShortcuts'
 import { LogError } from '../CrashReporting/Log'
 
-/** What the shortcuts do. `NSUserActivityTypes` in app.config.js names them too. */
+/** The available shortcuts, also listed in `NSUserActivityTypes` of app.config.js. */
 export enum SiriShortcut {
   Learn = 'com.reravizav.flashcards.Learn',
 }
@@ -15,7 +15,7 @@ export enum LearnSiriShortcutUserInfoKey {
 
 export const getShortcutId = (deckId: DeckId) => `deck-id-${deckId}`
 
-/** Lets people ask their device to study a deck again that they have studied. */
+/** Lets users start a studied deck again by voice. */
 export const SiriShortcuts = {
   startLearning: ({ id, name }: Pick<Deck, 'id' | 'name'>) =>
     VoiceShortcuts.donate({

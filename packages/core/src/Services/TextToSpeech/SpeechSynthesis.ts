@@ -10,7 +10,7 @@ const log = (error: unknown) => LogError(error, { fingerprint: ['speech'] })
 type Failure = { title: string; body: string; submitTitle: string; openSettings: () => Promise<void> }
 
 function alertFailure({ title, body, submitTitle, openSettings }: Failure) {
-  // A browser has no place to which a page could send the user for a voice.
+  // Browsers have no settings for voices that a page could open.
   if (IS_WEB) return Alert.show({ title, body })
   Alert.confirm({
     title,
@@ -35,7 +35,7 @@ const alertNoVoice = () =>
     openSettings: SpeechEngine.openVoiceSettings,
   })
 
-/** Of all owners. A newer request, or a stop, makes one that is still looking for its voice void. */
+/** Shared by all instances. A newer request or a stop cancels one that is still looking for its voice. */
 let lastRequest = 0
 
 async function speak(language: string, text: string) {
@@ -49,7 +49,7 @@ async function speak(language: string, text: string) {
   else alertNoVoice()
 }
 
-/** The device's voice for one owner, who hears of every start and stop, also of those that others cause. */
+/** The device's voice for one component. It gets the events of all speech, including that of other components. */
 export class SpeechSynthesis {
   /** Stops listening to the engine. */
   readonly deinit: () => void

@@ -3,7 +3,7 @@ import { getSupportedLanguages, type SpeechLanguage, TTS_DEFAULT_LANGUAGE_CODE }
 
 let cache: { locale: string; languages: SpeechLanguage[] } | undefined
 
-/** The speech languages in the app's language, translated and sorted once for each that the user picks. */
+/** The speech languages, translated and sorted once for each language of the app. */
 export const TTSUtilsService = {
   getSupportedLanguages: () => {
     const locale = CoreI18n.getLocale()

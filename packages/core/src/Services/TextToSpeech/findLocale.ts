@@ -1,7 +1,7 @@
-/** Decks store some tags that name no real locale. What stands for each is known only where it is spoken. */
+/** Decks store some tags that are not real locales. These replace them for speech. */
 const REAL_LOCALES: Readonly<Record<string, string>> = {
   'zh-ZH': 'zh-CN',
-  // Wu has no voice of its own on any device.
+  // No device has a voice for Wu.
   'zh-WU': 'zh-CN',
   'hi-HI': 'hi-IN',
   'ar-AR': 'ar-SA',
@@ -11,7 +11,7 @@ const REAL_LOCALES: Readonly<Record<string, string>> = {
 const simplify = (locale: string) => locale.replace('_', '-').toLowerCase()
 const getLanguage = (locale: string) => simplify(locale).split('-')[0]
 
-/** The device's locale for a deck's speech language: the very one, else one of the same language. */
+/** The device's locale for a deck's speech language: an exact match, or else one of the same language. */
 export function findLocale(locales: readonly string[], language: string) {
   const wanted = REAL_LOCALES[language] ?? language
   return (

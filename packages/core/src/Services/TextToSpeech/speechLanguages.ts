@@ -5,7 +5,7 @@ export const TTS_DEFAULT_LANGUAGE_CODE = 'en-US'
 export type SpeechLanguage = {
   /** The name in the app's language. */
   label: string
-  /** As decks store it. */
+  /** The tag that decks store. */
   value: string
 }
 
@@ -51,5 +51,5 @@ const getSupportedLanguagesRaw = (): SpeechLanguage[] => [
 const sortAlphabetically = (one: SpeechLanguage, other: SpeechLanguage) =>
   one.label < other.label ? -1 : Number(one.label > other.label)
 
-/** The languages that a side can be spoken in, with their names as they are now. */
+/** The speech languages with their current names. */
 export const getSupportedLanguages = () => getSupportedLanguagesRaw().sort(sortAlphabetically)

@@ -13,7 +13,7 @@ import gt from 'semver/functions/gt'
 import lt from 'semver/functions/lt'
 import { boolean, type } from 'superstruct'
 
-/** Versions in the remote settings are typed by hand: "1.5" means 1.5.0. */
+/** Completes versions in the remote settings, which are typed by hand: "1.5" becomes "1.5.0". */
 export function fixVersionIfNeeded(version: string): string {
   const parts = version.split('.')
   return parts.length >= 3 ? version : [...parts, '0', '0'].slice(0, 3).join('.')
@@ -44,7 +44,7 @@ export const SoftUpdateService = {
 
 const EventsCheckShownAPIResponseSchema = type({ eventShown: boolean() })
 
-/** What an account has been told once stays told, on each of its devices. */
+/** Events that each account should see only once, on any device. */
 export const EventsAPI = {
   markEventAsShown: (event_hash: string) =>
     fetchInternalAuthorized({
@@ -75,11 +75,11 @@ const getLinks = () =>
   {}
 
 export const WhatsNewService = {
-  /** The page of this version, or of the newest that was skipped since the last start. */
+  /** The page about this version, or about the newest one that was skipped since the last start. */
   async getWhatsNewLink(): Promise<string | undefined> {
     await waitForRemoteConfig()
     const previous = getPreviousOpenAppVersion()
-    // A fresh installation has nothing to compare with.
+    // A new installation has no earlier version.
     if (previous === undefined) {
       WhatsNewService.markWhatsNewAsShown()
       return undefined

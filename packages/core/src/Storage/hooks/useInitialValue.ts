@@ -1,6 +1,6 @@
 import { useState } from 'react'
 
-/** The value of the first render, kept for good. */
+/** The value at the first render. */
 export function useInitialValue<Value>(value: Value | (() => Value)) {
   const [initialValue] = useState(value)
   return initialValue

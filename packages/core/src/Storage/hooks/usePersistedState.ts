@@ -5,7 +5,7 @@ import type { SyncStorageKey } from '../SyncStorageKey'
 const resolve = (action: SetStateAction<string>, previous: string) =>
   typeof action === 'function' ? action(previous) : action
 
-/** State that outlasts the component, under one key; all who use the key hold the same value. */
+/** A persisted state. All components with the same key share its value. */
 export function usePersistedState(key: SyncStorageKey, defaultValue: string) {
   const read = useCallback((): string => {
     return SyncStorage.get(key) ?? defaultValue
@@ -19,7 +19,7 @@ export function usePersistedState(key: SyncStorageKey, defaultValue: string) {
 
   const set = useCallback(
     (action: SetStateAction<string>) => {
-      // The store tells every subscriber, this hook among them.
+      // The storage notifies all subscribers, including this hook.
       SyncStorage.set(key, resolve(action, read()))
     },
     [key, read],

@@ -3,7 +3,7 @@ import { SyncStorage } from '../SyncStorage'
 import type { SyncStorageKey } from '../SyncStorageKey'
 
 type Options = {
-  /** Follow the writes that others make to the key. */
+  /** Also follows changes made elsewhere. */
   withSubscribe?: boolean
 }
 
@@ -18,10 +18,7 @@ function decode(text: string | undefined) {
 
 const encode = (value: unknown) => (typeof value === 'string' ? value : JSON.stringify(value))
 
-/**
- * A state that lives under a key of SyncStorage: texts as they are, everything else as JSON.
- * Setting null or undefined removes the key.
- */
+/** A state under a key of SyncStorage: texts as they are, all else as JSON. Null and undefined remove the key. */
 export function useSyncStorage<Value>(key: SyncStorageKey, { withSubscribe = false }: Options = {}) {
   const [firstKey] = useState(key)
   const [value, setValue] = useState<Value | null | undefined>(() => decode(SyncStorage.get(key)))

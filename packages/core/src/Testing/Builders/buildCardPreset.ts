@@ -1,6 +1,6 @@
 import type { CardPresetAPI } from '@core/Models/CardPreset'
 
-/** The plain style that comes with the app. */
+/** The default style of the app. */
 export const buildCardPreset = (overrides: Partial<CardPresetAPI> = {}): CardPresetAPI => ({
   id: 1,
   name: 'Default',

@@ -70,7 +70,7 @@ const buildBaseDeck = (): BaseDeck => ({
   finishedCount: 0,
 })
 
-/** A deck of the user's own with ten cards for today, none of them studied yet. */
+/** The user's own deck with ten new cards for today. */
 export const buildDeck = (overrides: Partial<SpacedRepetitionDeck> = {}): SpacedRepetitionDeck => ({
   ...buildBaseDeck(),
   algorithmType: AlgorithmType.spacedRepetition,
@@ -96,7 +96,7 @@ export const buildSpeedLearningDeck = (overrides: Partial<SpeedLearningDeck> = {
   ...overrides,
 })
 
-/** Top-level decks unless `hierarchy` says otherwise. */
+/** Root decks, unless `hierarchy` says otherwise. */
 export function buildDecksData({ decks = [buildDeck()], ...overrides }: Partial<DecksData> = {}): DecksData {
   return {
     decks,

@@ -1,6 +1,6 @@
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 
-/** A question that must be filled and an answer that may stay empty. */
+/** A required question and an optional answer. */
 export const buildDeckTemplate = (overrides: Partial<DeckTemplate> = {}): DeckTemplate => ({
   id: 'basic',
   title: 'Basic',

@@ -1,7 +1,7 @@
 import type { SyncCard } from '@core/Store/Offline/offlineSchemas'
 import { buildCard } from './buildCard'
 
-/** A new card of deck 1, as a download brings it. */
+/** A new card of deck 1, as in a download. */
 export function buildSyncCard(overrides: Partial<SyncCard> = {}): SyncCard {
   const { noteCardsCount: _, ...card } = buildCard()
   return {

@@ -78,7 +78,7 @@ export function WheelPicker(props: Props) {
     passing.current = selectedIndex
     scrollView.current?.scrollTo({ y: selectedIndex * itemHeight, animated: false })
   })
-  // The rows may have changed as well, and with them the place of the selected one.
+  // New options may also have moved the selected row.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the callback reads them
   useLayoutEffect(followSelection, [followSelection, selectedIndex, options])
   useLayoutEffect(() => () => clearTimeout(restTimer.current), [])

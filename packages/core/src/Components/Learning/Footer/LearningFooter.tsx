@@ -37,9 +37,9 @@ export function LearningFooter(props: Props) {
   const footer = useRef<View>(null)
   useKeepToastsOff(FOOTER_VIEW_HEIGHT + Spacing.Four)
 
-  // The pressed button goes, and the focus with it: a screen reader would start again at the top of the page. After
-  // the menu of a card it returns to the header, where the next key would open the menu again. No button takes it,
-  // since the key that revealed the answer would then grade it.
+  // The pressed button disappears with its focus, and a screen reader would start again at the top of the page. After
+  // the card's menu the focus is in the header, where the next key would open the menu again. The footer gets it and not
+  // a button, since a second press of the key that showed the answer would then grade the card.
   // biome-ignore lint/correctness/useExhaustiveDependencies: these are what changes the buttons.
   useEffect(() => {
     const keepFocus = () => {

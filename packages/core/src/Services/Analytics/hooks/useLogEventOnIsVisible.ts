@@ -3,7 +3,7 @@ import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useEffect } from 'react'
 import { AppAnalytics } from '../AppAnalytics'
 
-/** Logs each time the flag turns true, and again when a value changes while it is. */
+/** Logs whenever the flag turns true, and when a value changes while it is true. */
 export function useLogEventOnIsVisible(isVisible: boolean, name: string, parameters?: AnalyticsParameters) {
   const stableParameters = useStableValue(parameters)
   useEffect(() => {

@@ -4,7 +4,7 @@ import { Linking, Platform } from 'react-native'
 import { createListeners } from './createListeners'
 import type { SpeechEngine as SpeechEngineContract } from './types'
 
-/** Who asks for speech wants to hear it, whatever the silent switch says, and over any music. */
+/** Plays speech even with the silent switch on, and lowers other apps' music. */
 const AUDIO_MODE = {
   playsInSilentMode: true,
   interruptionMode: 'duckOthers',
@@ -13,7 +13,7 @@ const AUDIO_MODE = {
   shouldRouteThroughEarpiece: false,
 } as const
 
-/** Milliseconds without speech. The next card often speaks at once. */
+/** Milliseconds without speech, since the next card often speaks at once. */
 const RELEASE_DELAY = 1000
 
 const listeners = createListeners()
@@ -22,7 +22,7 @@ let releaseTimer: ReturnType<typeof setTimeout>
 const keepAudio = () => clearTimeout(releaseTimer)
 
 if (Platform.OS === 'ios') {
-  // The music of other apps stays quiet until this one lets go of the sound.
+  // Lets other apps' music return to its volume.
   const release = () => setIsAudioActiveAsync(false).catch(() => undefined)
   listeners.add({
     onStart: keepAudio,
@@ -33,7 +33,7 @@ if (Platform.OS === 'ios') {
   })
 }
 
-/** Android speaks only so much at once, and says nothing of a longer text. Parts end between words or sentences. */
+/** Android limits the length of a text, and speaks nothing of longer ones. Splits between words or sentences. */
 function splitText(text: string): string[] {
   const longest = Speech.maxSpeechInputLength
   if (text.length <= longest) return [text]
@@ -45,8 +45,8 @@ function splitText(text: string): string[] {
 let voices: readonly Speech.Voice[] = []
 
 /**
- * Android takes only the language from a locale: British and American English sounded alike. A voice has its region, and
- * the standard one comes first by its name, such as "en-GB-language".
+ * Android uses only the language of a locale, so British and American English would sound the same. Voices include the
+ * region; sorted by name, the standard one comes first, such as "en-GB-language".
  */
 const findVoice = (locale: string) =>
   Platform.OS === 'android'
@@ -66,7 +66,7 @@ export const SpeechEngine = {
     return voices.map(({ language }) => language)
   },
   speak(text, locale) {
-    // A voice takes a moment to begin, and would be cut off.
+    // Keeps the audio session open, since speech starts with a delay and would be cut off.
     keepAudio()
     const parts = splitText(text)
     parts.forEach((part, index) => {

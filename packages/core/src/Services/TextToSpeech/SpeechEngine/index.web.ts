@@ -4,7 +4,7 @@ import type { SpeechEngine as SpeechEngineContract } from './types'
 const LONGEST_WAIT_FOR_VOICES = 1000
 
 const listeners = createListeners()
-/** Held, since some browsers forget an utterance that nobody refers to, and with it the news of its end. */
+/** Referenced here, since some browsers drop unreferenced utterances together with their events. */
 let utterance: SpeechSynthesisUtterance | undefined
 
 const getSynthesis = () => (typeof window === 'undefined' ? undefined : window.speechSynthesis)
@@ -13,13 +13,13 @@ const getLocales = () =>
     ?.getVoices()
     .map(({ lang }) => lang) ?? []
 
-/** A browser speaks with the voices of the computer, which no page can add to. */
+/** Browsers use the computer's voices, which a page cannot extend. */
 const openNothing = async () => {}
 
 export const SpeechEngine = {
   loadLocales: async () => {
     const synthesis = getSynthesis()
-    // Browsers fetch their voices when they are first asked for them.
+    // Browsers load their voices on the first request.
     if (synthesis && getLocales().length === 0) {
       await new Promise(resolve => {
         synthesis.addEventListener('voiceschanged', resolve, { once: true })

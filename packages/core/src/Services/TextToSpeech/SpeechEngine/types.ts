@@ -1,14 +1,16 @@
 export type SpeechListener = { onStart: () => void; onStop: () => void }
 
-/** The one voice of the device. */
+/** The device's speech engine. */
 export type SpeechEngine = {
-  /** The locales that it can speak, as it writes them. None when the device has no engine. */
+  /** The supported locales in the device's notation. Empty without an engine. */
   loadLocales(): Promise<readonly string[]>
   speak(text: string, locale: string): void
   stop(): Promise<void>
-  /** Tells when anybody makes the engine start, and when it ends or is stopped. Returns how to leave. */
+  /**
+   * Calls back when the engine starts, ends or is stopped, by any caller. Returns the function that stops listening.
+   */
   listen(listener: SpeechListener): () => void
-  /** Where the user can add an engine, or a voice for a language. */
+  /** Opens the settings in which the user can add an engine or a voice. */
   openEngineSettings(): Promise<void>
   openVoiceSettings(): Promise<void>
 }
