@@ -6,20 +6,20 @@ import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { type ComponentType, lazy, Suspense, startTransition, useState } from 'react'
 
-// Written out, so that the bundler sees it and leaves the gallery out of what people get.
+// The condition is written out, so that the bundler removes the gallery from released builds.
 const Gallery =
   __DEV__ || process.env.EXPO_PUBLIC_DEVELOPER_TOOLS === '1'
     ? lazy(() => import('@core/Gallery/Gallery'))
     : undefined
 const isGalleryAsked = /[?&]gallery\b/.test(globalThis.location?.search ?? '')
 
-/** Its code comes along with this, but takes several times as long to run as that of the prelude. */
+/** This code is loaded with the current file, but takes several times as long to run as the first screen. */
 const loadMainApp = (): ComponentType => require('./Root/MainApp').default
 
-/** Milliseconds in which the prelude gets its first press or begins to move, undisturbed. */
+/** Milliseconds in which the first screen can react to a press or start its animation without delay. */
 const HEAD_START = 100
 
-/** Newcomers in a browser see their first screen while the rest starts behind it. */
+/** In browsers new users see their first screen while the rest of the app starts behind it. */
 function StartingApp() {
   const [MainApp, setMainApp] = useState(() => (IS_WEB ? undefined : loadMainApp()))
   const isPreludeShown = usePrelude(state => state.isShown)
@@ -27,7 +27,7 @@ function StartingApp() {
   useMount(() => {
     if (!IS_WEB) return
     SInfoStorage.getItem(SyncStorageKey.onboardingComplete).then(isComplete => {
-      // The code of what comes next is on its way while this starts. It does not run yet.
+      // Loads the code of the next screen during the start, without running it yet.
       if (isComplete) {
         __prefetchImport('./Home/HomeNavigator')
         __prefetchImport('@app/Screens/Decks/DecksNavigator')

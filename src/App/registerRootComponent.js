@@ -1,2 +1,2 @@
-// From its own file: the package's index brings a layer for native modules into the browser's first load.
+// Imported by its path, since the package's index would add a layer for native modules to the browser's first load.
 exports.registerRootComponent = require('expo/src/launch/registerRootComponent').default

@@ -12,9 +12,9 @@ import type { laterEnglish } from './Dictionaries/en/later'
 
 type OwnDictionary = typeof appDictionaries.english & typeof laterEnglish
 type AppDictionary = Omit<OwnDictionary, keyof CoreDictionary> & CoreDictionary
-/** The key of any text, of the app's set or of the core's. */
+/** The keys of the app's and the core's texts. */
 type TextKey = keyof AppDictionary
-/** The key of a text that needs no values. Tables of titles hold these. */
+/** The keys of texts without placeholders, for tables of titles. */
 export type PlainTextKey = PlainKeyOf<AppDictionary>
 
 function speak(locale: string) {
@@ -25,20 +25,20 @@ function speak(locale: string) {
 const deviceLocale = IS_WEB ? detectLanguage() : locales.getPreferred()[0]
 if (deviceLocale) speak(deviceLocale)
 
-// Importing CoreI18n above has put the core set in first, so that its texts win on the keys of both.
+// The import of CoreI18n has already added the core texts, which win if both sets contain a key.
 translationTable.addSet(appDictionaries)
 
-/** The texts of the app and of the core package, and the language that both speak. */
+/** The texts of the app and the core package, and their common language. */
 export const I18n = {
   t: <Key extends TextKey>(key: Key, ...[values]: TextArguments<AppDictionary, Key>): string =>
     translationTable.translate(key, { ...values, ...defaultAppRelatedI18nOptions }),
   getLocale: CoreI18n.getLocale,
-  /** Takes effect at once. English shows until the language's texts are loaded. */
+  /** Changes the language at once. Texts are in English until it has loaded. */
   setLocale(locale: string) {
     speak(locale)
     I18n.loadTexts()
   },
-  /** Loads the texts of the language in force. Without them English shows, so a failure stops nothing. */
+  /** Loads the texts of the current language. Never rejects, since English is the fallback. */
   loadTexts: (): Promise<void> => translationTable.load().catch(error => LogError(error)),
   isLoaded: () => translationTable.isLoaded(),
 }

@@ -8,7 +8,7 @@ function startInUsersLanguage() {
   return I18n.isLoaded()
 }
 
-/** Holds a component back until the texts of the user's language are there. Needs a loaded SyncStorage above. */
+/** Renders a component only after the texts of the user's language have loaded. Needs the loaded SyncStorage. */
 export function i18nWrap<Props extends object>(
   Component: ComponentType<Props>,
   fallback: ReactNode = null,

@@ -4,7 +4,7 @@ import type { HomeNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { DebugList, type DebugSection } from './DebugList'
 import { useOpenHomeScreen } from './useOpenHomeScreen'
 
-/** Two days of study around a frozen one. */
+/** Two studied days around a frozen one. */
 const getLastDays = () =>
   calculateMarkedDates(
     [2, 1, 0].map(daysAgo => ({ date: addCalendarDays(getCalendarDay(), -daysAgo), freeze: daysAgo === 1 })),
@@ -27,7 +27,7 @@ const createSession = (): HomeNavigatorParams['LearningComplete'] => ({
   extraData: { algorithmType: 'spacedRepetition' },
 })
 
-/** Celebrations that take days of study to come by. */
+/** Celebrations that otherwise need days of study. */
 export function DebugAnimationsScreen() {
   const open = useOpenHomeScreen()
   const createSections = (openScreen: NonNullable<typeof open>): DebugSection[] => [

@@ -11,11 +11,11 @@ import { restartIntoOnboarding } from './restartIntoOnboarding'
 
 export type DebugEntryProps = {
   place: 'settings' | 'shakeSheet' | 'getStarted'
-  /** Closes the sheet in which it stands. */
+  /** Closes the surrounding sheet. */
   onLeave?: () => void
 }
 
-/** Spares testers the ten taps. */
+/** Opens the debug tools without the ten taps. */
 export default function DebugEntry({ place, onLeave }: DebugEntryProps) {
   const navigation = useNavigation<RootNavigation>()
   const { access } = useDebugAccess()

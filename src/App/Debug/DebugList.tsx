@@ -21,14 +21,14 @@ export type DebugRow = Pick<
   | 'rightView'
 > & {
   title: string
-  /** For a row that switches. */
+  /** Makes the row a switch. */
   isOn?: boolean
   onSwitch?: (isOn: boolean) => void
 }
 
 export type DebugSection = { title?: string; rows: readonly DebugRow[] }
 
-/** "API Logging" is found by tests as "debug_api_logging". */
+/** The id for tests: "API Logging" becomes "debug_api_logging". */
 const getLabel = (title: string) => `debug_${title.toLowerCase().replace(/[^a-z0-9]+/g, '_')}`
 
 const renderRow = ({ isOn, onSwitch, ...row }: DebugRow) =>
@@ -49,7 +49,7 @@ const renderRow = ({ isOn, onSwitch, ...row }: DebugRow) =>
     />
   )
 
-/** What every debug screen is made of. Its texts are English: only testers read them. */
+/** The layout of all debug screens. Their texts are in English, since only testers read them. */
 export function DebugList({ sections, footer }: { sections: readonly DebugSection[]; footer?: ReactNode }) {
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">

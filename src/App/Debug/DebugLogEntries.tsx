@@ -84,7 +84,7 @@ function LogEntry({ entry }: { entry: APILogEntry }) {
   )
 }
 
-/** Requests and their answers; a tap shows what an entry holds. */
+/** Requests and their answers. A tap shows an entry's content. */
 export function DebugLogEntries({ entries }: { entries: readonly APILogEntry[] }) {
   const styles = useStyles(createStyles)
   return (

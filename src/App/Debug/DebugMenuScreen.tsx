@@ -16,12 +16,12 @@ import { restartIntoOnboarding } from './restartIntoOnboarding'
 import { clearStorageAndRestart, useServerRows } from './serverTools'
 import { useOpenHomeScreen } from './useOpenHomeScreen'
 
-/** Milliseconds until the tools are out of sight. */
+/** Milliseconds until the tools have closed. */
 const CLOSING = 300
 
 type PlainScreen = Exclude<keyof DebugNavigatorParams, 'DebugExperiments'>
 
-/** A real one has the size that it has. */
+/** Only a previewed iPhone can change its size. */
 const IS_PREVIEWED_IPHONE = IS_IOS && typeof document !== 'undefined'
 
 const DEVICE_SCREENS: readonly (readonly [title: string, screen: PlainScreen])[] = [
@@ -51,7 +51,7 @@ const CLEARING_ROWS: readonly DebugRow[] = [
   { title: 'Force close', isDestructive: true, onPress: restartApp },
 ]
 
-/** What testers and developers may look into and change. */
+/** The menu with all tools for testers and developers. */
 export function DebugMenuScreen({ navigation }: StackScreenProps<DebugNavigatorParams, 'DebugHome'>) {
   const { access } = useDebugAccess()
   const isAuthorized = useIsUserAuthorized()
@@ -76,7 +76,7 @@ export function DebugMenuScreen({ navigation }: StackScreenProps<DebugNavigatorP
     navigation.goBack()
     setTimeout(then, CLOSING)
   }
-  /** Everything that the app shows beneath the tools. */
+  /** The tools that open something in the app below. */
   const homeSections: DebugSection[] = openHomeScreen
     ? [
         { title: 'In App Rating', rows: createRatingRows(leave) },

@@ -53,7 +53,7 @@ const SCREENS = {
   DebugAnimations: { component: DebugAnimationsScreen, title: 'Debug: Animations' },
 } as const
 
-/** All debug tools, in a stack above whatever is on screen. */
+/** All debug tools, in a stack above the app. */
 export default function DebugNavigator() {
   return (
     <Stack.Navigator screenOptions={useDefaultScreenOptions({ headerModal: true })}>

@@ -33,14 +33,14 @@ async function loadDownloads(): Promise<Downloads> {
   }
 }
 
-/** What is on the device, and the means to be rid of it. */
+/** Shows the downloads, with the actions to delete them. */
 function useDownloadSections(): DebugSection[] {
   const [downloads, setDownloads] = useState<Downloads>()
   const [clear, isClearing] = useRequest(clearOfflineCacheAction)
   useEffect(() => {
     if (!isClearing && !IS_WEB) loadDownloads().then(setDownloads, LogError)
   }, [isClearing])
-  // Browsers keep no cards.
+  // Browsers download no cards.
   if (IS_WEB) return []
 
   const { tables, databaseSize = 0, decks = [] } = downloads ?? {}

@@ -31,16 +31,16 @@ startNetworkLog()
 
 const PANEL_WIDTH = 32
 const EDGE = Spacing.One
-/** Points that a finger moves before it drags instead of tapping. */
+/** Points that a finger moves before a tap becomes a drag. */
 const DRAG_START = 5
-/** Milliseconds in which a press may still follow. */
+/** Milliseconds after a drag in which browsers may still send a press. */
 const RELEASE = 100
 const TOP_LIMIT = 100
 const BOTTOM_LIMIT = 200
 
 type Point = { x: number; y: number }
 
-/** Keeps the panel at the nearer side and off the bars. It comes back to where it was left. */
+/** Lets the panel be dragged. It snaps to the nearer side, stays clear of the bars and remembers its position. */
 function useDrag() {
   const { width, height } = useWindowDimensions()
   const right = width - EDGE - PANEL_WIDTH
@@ -69,7 +69,7 @@ function useDrag() {
         isDragged.current = false
       }, RELEASE)
     })
-  /** In browsers the button under the finger is pressed when a drag ends. */
+  /** In browsers the end of a drag also presses the button under the finger. */
   const onTap = (act: () => void) => () => {
     if (!isDragged.current) act()
   }
@@ -121,7 +121,7 @@ function Panel() {
   )
 }
 
-/** An address of the app's own domain is known by its first part. */
+/** Addresses in the app's own domain are shortened to their first part. */
 function getServiceName() {
   const environment = APIStorage.getEnvironment()
   const override = APIStorage.getApiUrlOverride()
@@ -129,7 +129,7 @@ function getServiceName() {
   return override.includes(Config.domain) ? /\/\/([^.]+)/.exec(override)?.[1] : override
 }
 
-/** Names the service that the app talks to, unless it is everybody's. */
+/** Shows the service in use, unless it is the production service. */
 function APIEnvBadge() {
   const styles = useStyles(createStyles)
   const { top } = useSafeAreaInsets()
@@ -142,7 +142,7 @@ function APIEnvBadge() {
   )
 }
 
-/** What floats above every screen of a tester. */
+/** The panel above every screen, for testers. */
 export default function DebugOverlay() {
   const [isVisible] = useIsDebugOverlayVisible()
   return (

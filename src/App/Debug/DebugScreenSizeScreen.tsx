@@ -11,7 +11,7 @@ const MODELS: readonly [name: string, width: number, height: number][] = [
   ['iPad Pro', 1024, 1366],
 ]
 
-/** Shows the previewed iPhone in a window as large as the screen of a model, which has the model's name. */
+/** Resizes the window of the previewed iPhone to the screen of a model, and names it after that model. */
 export const DebugScreenSizeScreen = () => (
   <DebugList
     sections={[

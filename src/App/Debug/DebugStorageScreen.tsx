@@ -17,7 +17,7 @@ const LONGEST_VALUE = 200
 const show = (key: string, value: unknown) =>
   SECRETS.includes(key) ? '••••••' : (JSON.stringify(value) ?? '').slice(0, LONGEST_VALUE)
 
-/** All that the device remembers of settings. A tap offers to forget one. */
+/** All stored settings. A tap offers to delete one. */
 export function DebugStorageScreen() {
   const [entries, setEntries] = useState(() => SyncStorage.getAll())
 

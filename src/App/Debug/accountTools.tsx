@@ -26,7 +26,7 @@ import { DebugList } from './DebugList'
 import type { DebugNavigatorParams } from './DebugNavigator'
 
 const createRequest = (adminToken: string, method: 'GET' | 'PUT', body?: object) => ({
-  // A wrong administrator's token says nothing about the tester's own session.
+  // A wrong administrator's token does not affect the tester's own session.
   isExpectedUnauthorized: true,
   requestInit: {
     method,
@@ -117,7 +117,7 @@ export function ChangeAccountBulletin({ isVisible, onClose }: { isVisible: boole
   )
 }
 
-/** The administrator's token is asked for once, and kept when it is the right one. */
+/** Asks for the administrator's token once, and keeps it if it is correct. */
 export function useChangeExperiments(onOpen: (catalogue: Experiments) => void) {
   const [load, isLoading] = useRequest(AdminAPI.getExperimentGroups)
   const open = (adminToken: string) =>

@@ -7,7 +7,7 @@ import { askForText } from './askForText'
 
 type DebugAccess = 'none' | 'limited' | 'full'
 
-/** By the tokens of the build: "token:full" and "token:limited", joined by commas. */
+/** The access levels of the tokens in the build: "token:full" and "token:limited", separated by commas. */
 const ACCESS_BY_TOKEN = new Map(
   (process.env.EXPO_PUBLIC_DEBUG_TOKENS ?? '')
     .split(',')
@@ -19,7 +19,7 @@ const IS_DEBUG_BUILD = __DEV__ || process.env.EXPO_PUBLIC_IS_DEBUG === '1'
 const getAccess = (token: string | null): DebugAccess =>
   IS_DEBUG_BUILD ? 'full' : (ACCESS_BY_TOKEN.get(token ?? '') ?? 'none')
 
-/** What this device may see of the tools. */
+/** This device's access to the debug tools. */
 export const useDebugAccess = create<{ access: DebugAccess }>(() => ({ access: getAccess(null) }))
 
 const storedAccess = SInfoStorage.getItem(SyncStorageKey.DebugMenuToken)
@@ -31,7 +31,7 @@ export async function checkHasFullDebugAccess() {
   return useDebugAccess.getState().access === 'full'
 }
 
-/** Testers type a token once. */
+/** Asks for the token only once. */
 export async function withDebugAccess(open: () => void) {
   await storedAccess
   if (useDebugAccess.getState().access !== 'none') return open()

@@ -2,7 +2,7 @@ import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** Whether the panel floats above every screen. It does until the tester signs out. */
+/** Whether the panel is shown above every screen, until the tester signs out. */
 export const useIsDebugOverlayVisible = () =>
   usePersistedBooleanState(SyncStorageKey.IsDebugOverlayVisible, false)
 

@@ -47,7 +47,7 @@ export function DebugLanguagesScreen() {
 
 const VERSION = /^\d+(\.\d+){0,2}$/
 
-/** Tries the question for an update with other limits than today's. */
+/** Tests the alert about required updates with other version limits. */
 export function DebugForceUpdateScreen() {
   const [ios, setIos] = useState(() => RemoteConfig.getString('minimumIosVersion'))
   const [android, setAndroid] = useState(() => RemoteConfig.getString('minimumAndroidVersion'))

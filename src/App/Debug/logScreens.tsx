@@ -6,7 +6,7 @@ import { DebugList } from './DebugList'
 import { DebugLogEntries } from './DebugLogEntries'
 import { getNetworkLog } from './networkLog'
 
-/** The newest requests with their answers, secrets masked. */
+/** The latest requests with their answers. Secrets are masked. */
 export function DebugAPILoggingScreen() {
   const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.IsApiLoggingEnabled, false)
   const [logs, setLogs] = useState(APILoggingService.getLogs)
@@ -29,7 +29,7 @@ export function DebugAPILoggingScreen() {
   )
 }
 
-/** Everything that was sent since the start, files and the requests of libraries among it. */
+/** All network requests since the start, including files and requests of libraries. */
 export function DebugNetworkLoggingScreen() {
   const [log] = useState(getNetworkLog)
   return <DebugList sections={[]} footer={<DebugLogEntries entries={log} />} />

@@ -4,7 +4,7 @@ const MAX_ENTRIES = 200
 
 let entries: readonly APILogEntry[] = []
 
-/** All that the app has asked the network for, newest first. */
+/** All network requests of the app, newest first. */
 export const getNetworkLog = () => entries
 
 function begin(url: string, method = 'GET') {
@@ -17,7 +17,7 @@ function begin(url: string, method = 'GET') {
   }
 }
 
-/** Other than the log of API requests, it also sees files, and what libraries send. */
+/** Unlike the log of API requests, also records files and requests of libraries. */
 export function startNetworkLog() {
   const { fetch } = globalThis
   globalThis.fetch = async (input, init) => {

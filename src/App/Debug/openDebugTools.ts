@@ -4,9 +4,9 @@ import { withDebugAccess } from './debugAccess'
 import { showDebugOverlay } from './debugOverlayState'
 
 export type DebugWay = {
-  /** The menu, unless it is said to be the panel that floats above every screen. */
+  /** By default the menu. "overlay" shows the panel above every screen. */
   to?: 'menu' | 'overlay'
-  /** Closes the sheet in which the way begins. */
+  /** Closes the sheet from which the tools are opened. */
   onLeave?: () => void
 }
 

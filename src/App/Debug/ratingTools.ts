@@ -6,12 +6,12 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import type { DebugRow } from './DebugList'
 
-/** An hour more than the app waits between two questions. */
+/** One hour longer than the app waits between two questions. */
 const EXPIRED_COOLDOWN = 49 * 60 * 60 * 1000
 
 type Preset = {
   title: string
-  /** Sessions finished so far. The next real one counts as this number plus one. */
+  /** The number of completed sessions. The next real session adds one. */
   count: number
   hasLiked?: boolean
   dislikeCount?: number
@@ -68,7 +68,9 @@ function choosePreset() {
 
 const FIRST_QUESTION = { triggerId: 'cumulative-learn-1', learnCount: 1, character: 'sparkle' } as const
 
-/** Sets up the state in which the app asks for a rating. `leave` closes the tools before something shows beneath. */
+/**
+ * Prepares the state in which the app asks for a rating. `leave` closes the tools before something opens below them.
+ */
 export const createRatingRows = (leave: (then: () => void) => void): DebugRow[] => [
   {
     title: 'Reset QA state',

@@ -19,14 +19,14 @@ import { DebugList, type DebugRow } from './DebugList'
 
 const ENVIRONMENTS: readonly APIEnvironment[] = ['production', 'staging']
 
-/** Another server starts with a clean device. What is chosen here is set after the clearing. */
+/** Clears the device for another server. Set the new values afterwards, so that they are not cleared too. */
 export const clearStorageAndRestart = (scopes?: readonly SyncStorageScope[], afterClearing?: () => void) =>
   clearStorage(scopes, () => {
     afterClearing?.()
     restartApp()
   })
 
-/** From what somebody types to the address that requests are sent to. Nothing when it cannot be one. */
+/** Converts a typed text to the service's address. Undefined if it is invalid. */
 export function adjustAPIUrl(text: string): string | undefined {
   const plain = text.replace(/\s/g, '').replace(/\/$/, '')
   const withPath = plain.endsWith('/api') ? plain : `${plain}/api`
@@ -83,7 +83,7 @@ function TimezoneOffsetControl() {
 const useErrorSimulation = () =>
   useSyncStorage<APIErrorSimulation>(SyncStorageKey.ApiErrorData, { withSubscribe: true })
 
-/** Which service the app talks to, and what it is made to believe. */
+/** The rows to choose the service and to simulate its conditions. */
 export function useServerRows(openErrorSimulation: () => void): DebugRow[] {
   const override = APIStorage.getApiUrlOverride()
   const [simulation] = useErrorSimulation()
@@ -104,7 +104,7 @@ export function useServerRows(openErrorSimulation: () => void): DebugRow[] {
   ]
 }
 
-/** Makes every request fail with a status of the tester's choice. */
+/** Makes all requests fail with the chosen status. */
 export function DebugAPIErrorSimulationScreen() {
   const [stored, save] = useErrorSimulation()
   const simulation = stored ?? {}

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import type { RootNavigation, RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 
-/** Leaves the tools for a screen of the app. Nothing while the onboarding stands in the place of those. */
+/** Closes the tools and opens a screen of the app. Undefined during the onboarding, when these screens do not exist. */
 export function useOpenHomeScreen() {
   const root = useNavigation().getParent<RootNavigation>()
   if (!root?.getState().routeNames.includes('Home')) return undefined

@@ -19,15 +19,15 @@ const Stack = createStackNavigator<HomeNavigatorParams, typeof NavigatorID.Home>
 const checkIsAfterSignOut = (params: object | undefined) =>
   params !== undefined && 'isUserAuthorized' in params && params.isUserAuthorized === false
 
-/** The table has checked that each screen fits its route; a list can't tell. */
+/** `HOME_SCREENS` has already checked each screen against its route; the list loses these types. */
 const SCREENS = Object.entries(HOME_SCREENS) as [keyof HomeNavigatorParams, { component: ComponentType }][]
 
-/** Everything after the onboarding: the tabs, and above them one screen for each thing to do. */
+/** Everything after the onboarding: the tabs, with all other screens above them. */
 function HomeStack() {
   const isAuthorized = useIsUserAuthorized()
-  // Chosen once: later sign-ins and sign-outs move the user by themselves.
+  // Chosen only once, since later sign-ins and sign-outs navigate themselves.
   const [initialRouteName] = useState(() => {
-    // Asked in any case: it notes the time of this start.
+    // Called even if the result is not needed, since it stores the time of this start.
     const isBack = checkIsBackAfterLongTime()
     if (!isAuthorized) return HomeNavigatorScreen.GetStarted
     return isBack ? HomeNavigatorScreen.WelcomeBack : HomeNavigatorScreen.Root
@@ -38,7 +38,7 @@ function HomeStack() {
       id={NavigatorID.Home}
       initialRouteName={initialRouteName}
       screenOptions={{ ...useDefaultScreenOptions(), header: renderHeader }}
-      // Called as a function by the navigator: hooks need a component.
+      // A component, since the navigator calls this function itself and hooks would not work in it.
       screenLayout={({ route, options, children }) => (
         <HomeScene name={route.name} path={route.path} isAfterSignOut={checkIsAfterSignOut(route.params)}>
           <FocusScene title={options.title}>{children}</FocusScene>
@@ -52,7 +52,7 @@ function HomeStack() {
   )
 }
 
-/** The screens, and the sheets that come up above any of them. */
+/** The screens, with the sheets that can open above any of them. */
 export default function HomeNavigator() {
   return (
     <>

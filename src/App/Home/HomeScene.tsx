@@ -11,25 +11,25 @@ type Route = keyof HomeNavigatorParams
 
 const WAYS_IN: readonly Route[] = ['GetStarted', 'LogIn', 'SignUpEmail']
 
-/** The ways in, and what can be read from there. */
+/** The sign-in screens, and the screens that they link to. */
 const OPEN_TO_ALL: readonly Route[] = [...WAYS_IN, 'ResetPassword', 'WebView']
 
-/** Whoever signs out there finds the way back by a sign-in. Guests have none, and would lose their cards. */
+/** Users who sign out on these screens sign in to return. Guests cannot sign in again, and would lose their cards. */
 const NEEDS_ACCOUNT: readonly Route[] = ['AccountSettings']
 
 type Props = {
   name: Route
-  /** The address that the screen was opened with. */
+  /** The address that opened the screen. */
   path: string | undefined
-  /** The way in that a sign-out leads to: it comes to the front a moment before the user is gone. */
+  /** True for the sign-in screen after a sign-out, which opens a moment before the user is removed. */
   isAfterSignOut: boolean
   children: ReactNode
 }
 
 /**
- * A browser's back button, or a link, may lead behind a sign-out. There is nothing to see but the way in, which leads
- * on to the link. Behind a sign-in, it leads back to the decks: who has an account needs no way in. Guests who type the
- * address of an account's screen come to the settings, which offer them one.
+ * After a sign-out, the browser's back button or a link may open a screen that needs a user: it then shows the sign-in
+ * screen, which leads on to the link. After a sign-in, the sign-in screen leads back to the decks. Guests who type the
+ * address of an account screen get the settings, which offer an account.
  */
 export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
   const isAuthorized = useIsUserAuthorized()
@@ -42,12 +42,13 @@ export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
 
   useEffect(() => {
     if (!isFocused || !(isLocked || isClosedToGuest)) return
-    // At the start the navigator writes its first state after this effect, and would undo the change.
+    // In a timeout, since at the start the navigator writes its first state after this effect and would undo the
+    // change.
     const timer = setTimeout(() => (isLocked ? resetToGetStarted(path) : resetToRoot('/settings')))
     return () => clearTimeout(timer)
   }, [isLocked, isClosedToGuest, isFocused, path, resetToGetStarted, resetToRoot])
 
-  // In browsers a screen is there at once, under the second click that was meant for the one before.
+  // In browsers a screen opens at once, and would get the second click of a double click on the screen before.
   useEffect(() => {
     if (isFocused) ignoreDoubleClick()
   }, [isFocused])
@@ -55,7 +56,7 @@ export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
   const leaveWayIn = useLatestCallback(() => {
     if (hasAccount && !isAfterSignOut && WAYS_IN.includes(name)) resetToRoot()
   })
-  // Only when it comes to the front: whoever signs in on this screen is led on by the screen itself.
+  // Only when the screen comes to the front: after a sign-in on the screen, the screen itself continues.
   useEffect(() => {
     if (!isFocused) return
     const timer = setTimeout(leaveWayIn)

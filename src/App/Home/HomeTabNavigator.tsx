@@ -41,7 +41,7 @@ const loadOtherTabs = () =>
   Promise.all([
     loadLibrary(),
     loadSettings(),
-    // Logging out needs no connection: the screen with its button, and the one to which it leads.
+    // Needed offline too: the screen with the sign-out button, and the one that follows.
     import('@app/Screens/Profile/profileScreens'),
     import('@app/Screens/Accounts/GetStarted/GetStartedScreen'),
   ])
@@ -57,7 +57,7 @@ const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> =
   TabSettings: createTab('settings', SettingsIcon, 'ScreenTitles_Settings', createLazyView(loadSettings)),
 }
 
-/** Narrow, upright windows are phones': their labels sit closer to the icons. */
+/** Narrow, upright windows count as phones, whose labels are closer to the icons. */
 const LARGEST_PHONE_WIDTH = 768
 
 function useTabBarOptions() {
@@ -86,7 +86,7 @@ function useTabBarOptions() {
   } as const
 }
 
-/** The navigator calls it as a function: hooks need a component. */
+/** A component, since the navigator calls this function itself and hooks would not work in it. */
 const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{children}</TabScene>
 
 export function HomeTabNavigator() {

@@ -20,10 +20,10 @@ import { useEffect } from 'react'
 import { StyleSheet } from 'react-native'
 import { DebugEntry, DebugTapArea } from '../Navigation/DebugTools'
 
-/** A shake also opens the developer menu of debug builds. The sheet comes when that has been seen. */
+/** A shake also opens the developer menu of debug builds, so the sheet waits there. */
 const SHEET_DELAY = Config.isDebug ? Seconds.calculate(3) : Seconds.Zero
 
-/** Whoever shakes the phone is asked what went wrong, on any screen. */
+/** Offers help when the user shakes the phone, on any screen. */
 export function RageShakeBulletin() {
   const styles = useStyles(createStyles)
   const [isVisible, { show, hide }] = useIsVisible()
@@ -38,7 +38,7 @@ export function RageShakeBulletin() {
 
   const report = () => {
     hide()
-    // The mail comes up when the sheet is gone.
+    // Opens the mail after the sheet has closed.
     setTimeout(openContactSupport, Seconds.Half)
   }
   return (

@@ -5,12 +5,12 @@ import type { TabIconHandle } from './TabIcon'
 
 type Props = BottomTabBarButtonProps & {
   icon: RefObject<TabIconHandle | null>
-  /** Names the button for tests and screen readers. */
+  /** The name for tests and screen readers. */
   label: string
 }
 
 export function TabBarButton({ icon, label, onPress, style, children, 'aria-selected': isSelected }: Props) {
-  // The tab bar's own handler looks at no event.
+  // The tab bar's handler ignores the event.
   const selectTab = onPress as (() => void) | null | undefined
   return (
     <TouchableOpacity
@@ -21,7 +21,7 @@ export function TabBarButton({ icon, label, onPress, style, children, 'aria-sele
       aria-selected={isSelected}
       style={[style, { flex: 1 }]}
       onPress={() => {
-        // A press on the tab that is already open changes nothing on screen, so the icon's movement confirms it.
+        // A press on the open tab changes nothing else, so the icon's animation confirms it.
         if (isSelected) icon.current?.play()
         selectTab?.()
       }}

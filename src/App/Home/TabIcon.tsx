@@ -9,7 +9,7 @@ export type TabIconHandle = { play: () => void }
 
 type Props = { ref: Ref<TabIconHandle>; Icon: IconComponent; color: ColorValue }
 
-/** Gives a small hop when it is played. */
+/** Jumps a little when it is played. */
 export function TabIcon({ ref, Icon, color }: Props) {
   const [scale] = useState(() => new Animated.Value(1))
   const isMotionReduced = useReducedMotion()

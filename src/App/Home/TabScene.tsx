@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import type { ReactNode } from 'react'
 import { Platform, StyleSheet, View } from 'react-native'
 
-/** The other tabs stay in the page beneath the one in front. In a browser the Tab key would still find them. */
+/** The other tabs stay mounted below the open one. In browsers the Tab key would still reach them. */
 export function TabScene({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused()
   const shield: object = Platform.OS === 'web' ? { inert: !isFocused } : {}

@@ -15,19 +15,19 @@ import { HomeTabNavigator } from './HomeTabNavigator'
 
 type HomeScreen<Name extends keyof HomeNavigatorParams> = {
   component: ComponentType<StackScreenProps<HomeNavigatorParams, Name>>
-  /** Those with texts are functions: the language may change. */
+  /** Options with texts are functions, since the language may change. */
   options?:
     | StackNavigationOptions
     | ((props: StackScreenProps<HomeNavigatorParams, Name>) => StackNavigationOptions)
 }
 
-/** A screen of a file that holds several. */
+/** Selects a screen from a file with several. */
 const pick = <Module, Props extends object>(
   load: () => Promise<Module>,
   choose: (module: Module) => ComponentType<Props>,
 ) => createLazyView(async () => ({ default: choose(await load()) }))
 
-// What two files share is loaded at the start. So screens that share heavy code stand in one file.
+// Code shared by two files is part of the first load, so screens that share a lot are in the same file.
 const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
 const loadLearningScreens = () => import('@app/Screens/Learning/learningScreens')
 const loadProfileScreens = () => import('@app/Screens/Profile/profileScreens')
@@ -37,7 +37,7 @@ const loadGenerationScreens = () => import('@app/Screens/Generation/generationSc
 
 const bareHeader = NO_HEADER_SHADOW_AND_TITLE_SCREEN_OPTIONS
 
-/** One screen for each route of the home stack. Their code comes when they are first opened. */
+/** The screens of the home stack by route. Their code loads when they first open. */
 export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Name> } = {
   HomeRoot: { component: HomeTabNavigator, options: { headerShown: false, gestureEnabled: false } },
   GetStarted: {
@@ -74,7 +74,7 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   DeckInfo: {
     component: createLazyView(() => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen')),
-    // It turns into a search field, for which iOS would take it out of its place above all screens.
+    // The header can become a search field, for which iOS would remove a shared one from its place above all screens.
     options: { headerTitle: NO_TITLE, headerMode: 'screen' },
   },
   DeckSettings: {

@@ -1,5 +1,5 @@
 import '@app/Localisation/laterTexts'
 import { runHomeSagas } from '@core/Store/homeSagas'
 
-// When this file is imported rather than when the home is drawn: its screens ask for decks as soon as they mount.
+// At import and not at the first render, since the home screens request decks as soon as they mount.
 runHomeSagas()

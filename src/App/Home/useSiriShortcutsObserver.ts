@@ -4,7 +4,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LearnSiriShortcutUserInfoKey, SiriShortcut } from '@core/Services/SiriShortcuts/SiriShortcuts'
 import { useEffect } from 'react'
 
-/** Calls back with the deck that the user asks the device to study. */
+/** Calls back with the deck when the user starts study by voice. */
 export function useSiriShortcutsObserver(onLearn: (deckId: DeckId) => void) {
   useEffect(
     () =>

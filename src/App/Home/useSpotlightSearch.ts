@@ -7,7 +7,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useEffect } from 'react'
 
-/** Keeps the decks in the search of the device, and calls back with the one that is tapped there. */
+/** Adds the decks to the device's search, and calls back with the one that the user taps there. */
 export function useSpotlightSearch(onOpen: (deckId: DeckId) => void) {
   const decks = useStableValue(useAppSelector(selectRootDecks))
 

@@ -14,13 +14,13 @@ import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 
 const { appScheme, universalLinkProduction, universalLinkStaging } = Config.deepLinking.prefixes
 
-/** In an address, the records' numbers are texts. */
+/** In addresses, ids are text. */
 const withIds = (path: string) => ({
   path,
   parse: { deckId: Number, folderId: Number, reviewId: Number, star: Number },
 })
 
-/** Every screen that can be opened, shared and reloaded by its address, one line each. */
+/** All screens with an address, which can be opened directly, shared and reloaded. */
 const ADDRESSES = {
   HomeRoot: {
     screens: {
@@ -70,7 +70,7 @@ const BELOW_A_DECK = /^\/?decks\/(\d+)\/./
 type State = NavigationState | PartialState<NavigationState>
 type OpenedState = ReturnType<typeof getStateFromPath>
 
-/** The screens for an address. What belongs to a deck has the deck beneath, to which its way back leads. */
+/** The screens for an address. Screens of a deck have the deck screen below them, to which they lead back. */
 function openAddress(address: string): OpenedState {
   const [path = ''] = address.split('?')
   const state = getStateFromPath<ParamListBase>(path, config)
@@ -82,14 +82,14 @@ function openAddress(address: string): OpenedState {
   return { routes: [{ name: 'Home', state: { routes } }] }
 }
 
-/** The routes of the home stack for an address, for a screen that goes there itself. */
+/** The home stack's routes for an address, for screens that navigate there themselves. */
 export const getHomeRoutes = (address: string) => openAddress(address)?.routes[0]?.state?.routes
 
-/** What the browser was opened with, for as long as the start and the onboarding stand in front of it. */
+/** The address that opened the app, kept during the start and the onboarding. */
 let openedPath = '/'
 let isHomeOpen = false
 
-/** A screen without an address shows that of the nearest one beneath: a reload leads there. */
+/** Screens without an address show that of the nearest screen below, which a reload then opens. */
 function getAddress(state: State): string {
   const root = state.routes[state.index ?? state.routes.length - 1]
   if (root?.name !== 'Home') return openedPath
@@ -113,7 +113,7 @@ export const linking: LinkingOptions<RootNavigatorParams> = {
   prefixes: [appScheme, universalLinkProduction, universalLinkStaging],
   config,
   getStateFromPath: address => {
-    // The address of the decks asks for nothing else than the start does, which may greet first.
+    // The address of the decks is also the default, so the welcome screen may come first.
     if (!isHomeOpen && DECKS.test(address) && checkIsBackAfterLongTime()) return undefined
     const state = openAddress(address)
     if (state) [openedPath = '/'] = address.split('?')

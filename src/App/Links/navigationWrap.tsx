@@ -20,8 +20,8 @@ import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { linking } from './linking'
 
 /**
- * Behind the app, the browser's history still has the steps of the onboarding, which are gone. The screen in front
- * takes their place there: else its own way back would lead to them.
+ * The browser's history still contains the steps of the onboarding, which no longer exist. The current screen replaces
+ * them: otherwise its back button would lead there.
  */
 function replaceLostScreen(
   container: NavigationContainerRef<RootNavigatorParams>,
@@ -38,7 +38,7 @@ function noteScreen(container: NavigationContainerRef<RootNavigatorParams>) {
   monitoring.noteScreen(message)
 }
 
-/** The one navigation container, with the hosts that stand above every screen. */
+/** The only navigation container, with the hosts that render above every screen. */
 export function navigationWrap(Component: ComponentType): ComponentType {
   return function NavigationWrap() {
     const { id, colors } = useTheme()

@@ -7,16 +7,16 @@ import type { DebugEntryProps } from '../Debug/DebugEntry'
 import type { DebugWay } from '../Debug/openDebugTools'
 import type { RootNavigation } from './RootNavigatorParams'
 
-// Written out, so that the bundler sees it and leaves the tools out of what people get.
+// The condition is written out, so that the bundler removes the tools from released builds.
 const HAS_DEBUG_TOOLS =
   __DEV__ || process.env.EXPO_PUBLIC_IS_DEBUG === '1' || !!process.env.EXPO_PUBLIC_DEBUG_TOKENS
 
-/** All the tools, in a stack of their own. */
+/** All debug tools, in their own stack. */
 export const DebugNavigator = HAS_DEBUG_TOOLS
   ? createLazyView(() => import('../Debug/DebugNavigator'))
   : undefined
 
-/** After an update, their code may be gone: the app goes on without them. */
+/** After an update their code may be missing. The app then runs without them. */
 function leaveOut(error: unknown) {
   LogWarn(error)
   return { default: () => <></> }
@@ -26,7 +26,7 @@ const Entry = HAS_DEBUG_TOOLS
   ? lazy<ComponentType<DebugEntryProps>>(() => import('../Debug/DebugEntry').catch(leaveOut))
   : undefined
 
-/** What floats above every screen of a tester. */
+/** The panel above every screen, for testers. */
 export const DebugOverlay = () =>
   Overlay && (
     <Suspense>
@@ -34,7 +34,7 @@ export const DebugOverlay = () =>
     </Suspense>
   )
 
-/** A way to the tools that only those who may use them see. */
+/** A button to the debug tools, visible only with access to them. */
 export const DebugEntry = (props: DebugEntryProps) =>
   Entry && (
     <Suspense>
@@ -48,7 +48,7 @@ const LONGEST_PAUSE = 3000
 
 type TapAreaProps = DebugWay & { style?: StyleProp<ViewStyle>; children: ReactNode }
 
-/** Ten taps anywhere on its content open the tools. The taps do what they always do. */
+/** Opens the debug tools after ten taps on its content. The taps keep their normal effect. */
 export function DebugTapArea({ style, children, ...way }: TapAreaProps) {
   const navigation = useNavigation<RootNavigation>()
   const series = useRef({ count: 0, lastAt: 0 })
@@ -72,6 +72,6 @@ export function DebugTapArea({ style, children, ...way }: TapAreaProps) {
   )
 }
 
-/** Testers may close alerts that hold everybody else. */
+/** Testers may close alerts that other users cannot close. */
 export const checkHasFullDebugAccess = async () =>
   HAS_DEBUG_TOOLS && (await import('../Debug/debugAccess')).checkHasFullDebugAccess()

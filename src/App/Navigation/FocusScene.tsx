@@ -8,8 +8,8 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 
 /**
- * Takes the keyboard and the screen reader of a browser into a screen that opens, and back to the control that was
- * pressed when the next screen closes. They would stay behind on a page that is gone.
+ * Moves the browser's keyboard focus and screen reader into a screen that opens, and back to the pressed control when
+ * the next screen closes. Otherwise they would stay on a hidden page.
  */
 export function FocusScene({ title, children }: { title?: string | undefined; children: ReactNode }) {
   const isFocused = useIsFocused()
@@ -24,14 +24,14 @@ export function FocusScene({ title, children }: { title?: string | undefined; ch
     })
     return () => {
       clearTimeout(timer)
-      // A menu that closes with the choice of its item gives the focus back to its button first.
+      // After a menu has returned the focus to its button, which it does when an item is chosen.
       queueMicrotask(() => {
         pressed.current = KeyboardFocus.getHolder()
       })
     }
   }, [isFocused])
 
-  // On a phone, TalkBack would stop at the whole screen to say the title that stands on it.
+  // On phones TalkBack would focus the whole screen to read the title, which is also on it.
   const name = (IS_WEB && title) || undefined
   return (
     <View ref={viewRef} role="main" aria-label={name} tabIndex={-1} style={styles.scene}>

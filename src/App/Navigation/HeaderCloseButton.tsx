@@ -5,7 +5,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 
 type Props = { accessibilityLabel: string; onPress: () => void }
 
-/** In place of the back arrow, on screens that end something when they are left. */
+/** Replaces the back arrow on screens whose closing ends something. */
 export const HeaderCloseButton = (props: Props) => (
   <NavigationBarButtonsGroup>
     <NavigationBarTouchableIcon icon={CloseIcon} spokenName={CoreI18n.t('Common_Close')} {...props} />

@@ -17,45 +17,45 @@ export type HomeTabNavigatorParams = {
   TabSettings: NavigatorScreenParams<SettingsNavigatorParams> | undefined
 }
 
-/** What is to be studied after a change to the card on show. */
+/** The next card to study after the visible one was edited or deleted. */
 export type CardChange = { data: LearningData; isDeleted: boolean }
 
-/** `returnTo` is the address that a successful entry leads to, in place of the tabs. */
+/** `returnTo` is the address to open after the sign-in, instead of the tabs. */
 type EntryParams = { returnTo?: string } | undefined
 
-/** What each screen of the home stack is given: ids and plain values, never records or callbacks. */
+/** The parameters of the home stack's screens: only ids and plain values, never records or callbacks. */
 export type HomeNavigatorParams = {
   HomeRoot: NavigatorScreenParams<HomeTabNavigatorParams> | undefined
   Folder: { folderId: FolderId }
   DecksArchive: undefined
-  /** The deck is loaded again each time the screen opens it, unless `shouldReloadDeck` is false. */
+  /** The deck reloads each time the screen opens it, unless `shouldReloadDeck` is false. */
   DeckInfo: { deckId: DeckId; shouldReloadDeck?: boolean }
   PasteNote: {
-    /** Of the new deck. */
+    /** The folder of the new deck. */
     folderId?: FolderId
     title?: string
     existingDeckId?: DeckId
     existingDeckTotalCardsCount?: number
-    /** As analytics call it. */
+    /** The name in analytics. */
     importType?: string
   }
-  /** What an import or a generation has put into a deck, to be looked through before it stays. */
+  /** Imported or generated notes, which the user reviews before saving them. */
   ImportCardsResult: {
     source: 'csv' | 'pdf'
     deckId: DeckId
     deckName: string
     title?: string
-    /** The deck is a draft until the cards are kept. */
+    /** True if the deck is a draft until the cards are saved. */
     isNewlyCreatedDeck: boolean
     importType?: string
-    /** How many notes an import brings. */
+    /** The number of imported notes. */
     notesCount?: number
-    /** The newest note that the deck had before an import. */
+    /** The newest note before the import. */
     lastNoteId?: NoteId
   }
   AddNote: { deckId: DeckId }
   EditNote: { deckId: DeckId; noteId: NoteId; resultTo?: ResultTo<boolean> }
-  /** Changes the card that is being studied, in the session that began at `learnStartTimestamp` (unix seconds). */
+  /** Edits the card in study, in the session that began at `learnStartTimestamp` (unix seconds). */
   EditCard: { deckId: DeckId; learnStartTimestamp: number; resultTo: ResultTo<CardChange> }
   Learning: { deckId: DeckId; isPushAnimationDisabled?: boolean }
   LearningTutorial: { deckId: DeckId }
@@ -63,7 +63,7 @@ export type HomeNavigatorParams = {
   GetStarted:
     | {
         returnTo?: string
-        /** Stands for the session's own answer when the way in as a guest is offered. */
+        /** Overrides the session's state, which decides whether guest access is offered. */
         isUserAuthorized?: boolean
         isGuestModeLimitReached?: boolean
       }
@@ -92,15 +92,15 @@ export type HomeNavigatorParams = {
   Faq: undefined
   Languages: undefined
   OfflineSettings: undefined
-  /** Cards for a topic: for the deck, or for a new one in the folder. */
+  /** Generates cards for a topic: for the deck, or for a new one in the folder. */
   AICardsGeneration: { deckId?: DeckId; folderId?: FolderId } | undefined
-  /** The file is one of the device's: it is gone after a reload. */
+  /** The file is local to the device, and is lost after a reload. */
   PDFPageSelection: { fileUri: string; fileName: string; folderId?: FolderId; existingDeckId?: DeckId }
   PDFAutoGeneratePreview: {
     fileUri: string
     fileName: string
     deckName: string
-    /** Zero-based, ascending. */
+    /** Zero-based and ascending. */
     pageIndices: number[]
     folderId?: FolderId
     existingDeckId?: DeckId
@@ -114,12 +114,12 @@ export type HomeNavigatorParams = {
     selectedValue: string | undefined
     resultTo: ResultTo<string>
   }
-  /** `searchQuery` is what led there. */
+  /** `searchQuery` is the search that led there. */
   LibraryDeckPreview: { deckId: LibraryDeckId; slug?: string; searchQuery?: string }
   LibraryDecksByCategory: { category: string; subcategory?: string }
   LibraryDeckRatingsAndReviews: { deckId: LibraryDeckId }
   LibraryDeckReview: { deckId: LibraryDeckId; reviewId: number }
-  /** `resultTo` is told once the rating has been sent. */
+  /** `resultTo` gets the result after the rating was sent. */
   LibraryDeckFeedback: { deckId: LibraryDeckId; star: number; resultTo?: ResultTo<void> }
   LibraryDeckNotes: { deckId: LibraryDeckId }
   SharedDeckPreview: { token: string }

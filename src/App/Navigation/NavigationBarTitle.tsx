@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native'
 
 type Props = {
   title: string
-  /** How much there is of it. 0 is left out. */
+  /** The number of items. 0 is hidden. */
   value?: number
 }
 

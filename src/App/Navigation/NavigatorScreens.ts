@@ -1,6 +1,6 @@
 import type { HomeNavigatorParams } from './HomeNavigatorParams'
 
-/** Route names. Deep links and stored navigation state address screens by these texts. */
+/** The names of the routes. Deep links and saved navigation state depend on them. */
 
 export const RootNavigatorScreen = {
   Splash: 'Splash',
@@ -77,5 +77,5 @@ export const HomeNavigatorScreen = {
   PublicProfile: 'PublicProfile',
 } as const satisfies Record<string, keyof HomeNavigatorParams>
 
-/** The identifier by which nested screens find the home stack. */
+/** The id by which nested screens find the home stack. */
 export const NavigatorID = { Home: 'HomeNavigator' } as const

@@ -5,7 +5,7 @@ export type RootNavigatorParams = {
   Splash: undefined
   Onboarding: undefined
   Home: NavigatorScreenParams<HomeNavigatorParams> | undefined
-  /** Builds for testers alone have it. */
+  /** Only in builds for testers. */
   Debug: undefined
 }
 

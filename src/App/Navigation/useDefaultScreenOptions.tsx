@@ -19,10 +19,13 @@ import { EDGE_INSETS_ZERO } from './navigationOptions'
 
 type Options = { modal?: boolean; headerModal?: boolean }
 
-/** In browsers lists measure themselves by what is seen: they would keep the size of a screen that grows or shrinks. */
+/**
+ * A transition without scaling, since lists in browsers measure their visible size and would keep that of a scaled
+ * screen.
+ */
 const WEB_TRANSITION = Platform.OS === 'web' ? TransitionPresets.FadeFromRightAndroid : undefined
 
-/** The header, the back button and the back swipe of every stack. */
+/** The header, the back button and the back gesture of all stacks. */
 export function useDefaultScreenOptions({
   modal = false,
   headerModal = false,
@@ -43,7 +46,7 @@ export function useDefaultScreenOptions({
         shadowOpacity: 0,
         borderBottomColor: colors.elements.outline,
       },
-      // Beneath the given style: that takes the line away where a screen hides the header's shadow.
+      // Before the given style, which removes the line on screens without a header shadow.
       headerBackground: ({ style }) => <HeaderBackground style={[styles.line, style]} />,
       headerStatusBarHeight: topInset,
       headerTintColor: colors.system.onSurface,

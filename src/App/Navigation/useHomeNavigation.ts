@@ -8,13 +8,13 @@ import { HomeNavigatorScreen, NavigatorID } from './NavigatorScreens'
 type HomeStack = StackNavigationProp<HomeNavigatorParams>
 
 type HomeNavigation = HomeStack & {
-  /** Leaves the tabs as the only route, or what an address stands for: nothing that was open lies beneath. */
+  /** Replaces all open screens by the tabs or the given address. */
   resetToRoot: (address?: string) => void
-  /** Leaves the get-started screen as the only route, for somebody who is no longer or not yet signed in. */
+  /** Replaces all open screens by the get-started screen, for users who are not signed in. */
   resetToGetStarted: (returnTo?: string) => void
 }
 
-/** The home stack, from any screen in it or in one of its tabs. */
+/** The home stack, from any of its screens or tabs. */
 export function useHomeNavigation(): HomeNavigation {
   const navigation = useNavigation<NavigationProp<HomeNavigatorParams>>()
   const home = navigation.getId() === NavigatorID.Home ? navigation : navigation.getParent(NavigatorID.Home)
@@ -26,7 +26,7 @@ export function useHomeNavigation(): HomeNavigation {
       ...stack,
       resetToRoot: address => {
         const routes = (address && getHomeRoutes(address)) || [{ name: HomeNavigatorScreen.Root }]
-        // As the same stack as before: else the browser's own way back would still lead into what was open.
+        // Keeps the stack's key: otherwise the browser's back button would still lead to the closed screens.
         stack.dispatch(state => CommonActions.reset({ ...state, index: routes.length - 1, routes }))
       },
       resetToGetStarted: returnTo =>

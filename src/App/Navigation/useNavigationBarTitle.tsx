@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 import { NavigationBarTitle } from './NavigationBarTitle'
 
-/** Titles a screen, with how much there is of what it shows. Without a title the screen keeps that of its route. */
+/** Sets a screen's title and the number of its items. Without a title the route's own stays. */
 export function useNavigationBarTitle(title: string | undefined, value: number | undefined) {
   const navigation = useNavigation()
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 
-/** Calls back whenever the calling screen is focused, and again when `values` change while it is. */
+/** Calls back when the calling screen gets the focus, and when `values` change while it has it. */
 export function useOnFocused(callback: () => void, values: readonly unknown[] = []): void {
   const isFocused = useIsFocused()
   const call = useLatestCallback(callback)

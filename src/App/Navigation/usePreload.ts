@@ -1,10 +1,10 @@
 import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { useEffect } from 'react'
 
-/** Long enough for the screen to stand and show its data first. */
+/** Milliseconds, so that the screen first opens and shows its data. */
 const DELAY = 1500
 
-/** Loads the code of screens that are likely to be opened next, so that they open fast and also offline. */
+/** Loads the code of the screens that probably come next, so that they open fast, even offline. */
 export function usePreload(load: () => Promise<unknown>) {
   useEffect(() => {
     const timer = setTimeout(() => load().catch(LogWarn), DELAY)

@@ -3,5 +3,5 @@ import { usePreload } from './usePreload'
 const loadHome = () =>
   Promise.all([import('../Home/HomeNavigator'), import('@app/Screens/Decks/DecksNavigator')])
 
-/** For a screen from which the app is soon entered for the first time. */
+/** For screens that come before the home screen at the first start. */
 export const usePreloadHome = () => usePreload(loadHome)

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useId } from 'react'
 
-/** Names whoever waits for a screen's result. A route carries it in place of a callback. */
+/** Identifies the receiver of a screen's result. Routes use it instead of a callback. */
 export type ResultTo<Result> = string & { readonly takes?: (result: Result) => void }
 
 const listeners = new Map<string, (result: never) => void>()
 
 /**
- * For a choice that only the calling screen needs:
+ * Returns another screen's result to the calling screen:
  *
  *     const expectResult = useRouteResult()
  *     const resultTo = expectResult((language: string) => …)
  *     navigation.navigate('SelectionList', { …, resultTo })
  *
- * The other screen answers with `giveRouteResult`. Nobody is called once the calling screen has gone.
+ * The other screen answers with `giveRouteResult`. The answer is ignored if the calling screen has closed.
  */
 export function useRouteResult() {
   const id = useId()

@@ -38,13 +38,13 @@ function SearchHeader({ searchContentState, onUpdateSearchQuery, ...props }: Sea
 }
 
 type Options = Omit<SearchProps, 'onCancel'> & {
-  /** What stands at the right of the header while the search is hidden. */
+  /** The right side of the header while the search is closed. */
   headerRight: (showSearch: () => void) => ReactNode
-  /** After the search was hidden by its Cancel button, which empties the text first. */
+  /** Called after the user has closed the search by Cancel, which first clears the text. */
   onCancel?: () => void
 }
 
-/** Turns the header of the calling screen into a search field when the user asks for it. */
+/** Lets the user turn the calling screen's header into a search field. */
 export function useSearchInNavigation(options: Options) {
   const { placeholder, searchContentState, isDisabled } = options
   const navigation =

@@ -2,10 +2,10 @@ import { useOnShouldShowStreakAchievement } from '@core/Components/StreakAchieve
 import { useIsFocused } from '@react-navigation/native'
 import { useHomeNavigation } from './useHomeNavigation'
 
-/** Milliseconds in which the screen that came to the front is seen first. */
+/** Milliseconds in which the user first sees the screen. */
 const DELAY = 1000
 
-/** Opens the day's celebration over the calling screen when it is due. */
+/** Opens the streak celebration above the calling screen when it is due. */
 export function useStreakAchievement() {
   const home = useHomeNavigation()
   useOnShouldShowStreakAchievement(data => home.navigate('StreakAchievement', data), {

@@ -3,10 +3,10 @@ import { SpinnerOverlay } from '@core/DesignSystem/Loaders/SpinnerOverlay'
 import { selectIsLoading } from '@core/Store/Loading/LoadingSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 
-/** Blocks the whole app while any operation asks for it. */
+/** Blocks the whole app while an operation requires it. */
 export function AppSpinnerOverlay() {
   const isLoading = useAppSelector(selectIsLoading)
-  // It would stand behind the prelude unseen, and keep the keyboard from it.
+  // Hidden behind the first screen, it would be invisible but still block the keyboard.
   const isPreludeShown = usePrelude(state => state.isShown)
   return isLoading && !isPreludeShown ? <SpinnerOverlay isVisible /> : null
 }

@@ -25,7 +25,7 @@ function NoConnectionView() {
   )
 }
 
-/** Moves the whole app down by one line, and writes into it that there is no connection. */
+/** Shows a line above the app while there is no connection. */
 export function NoConnectionViewPresenter() {
   const isVisible = !useIsInternetConnected()
   return (

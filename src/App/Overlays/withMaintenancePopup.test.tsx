@@ -13,7 +13,7 @@ const OTHER = 'Update required'
 
 const App = withMaintenancePopup(() => <AlertHost />)
 
-/** The app while a maintenance goes on. Gives how to end it. */
+/** Opens the app during a maintenance. Returns the function that ends it. */
 async function openDuringMaintenance() {
   const remote = { isMaintenanceModeEnabled: true, maintenanceModeTimestamp: 2000 }
   let tell = () => {}

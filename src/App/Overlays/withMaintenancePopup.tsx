@@ -7,11 +7,11 @@ import { type ComponentType, useEffect, useState } from 'react'
 
 const readSettings = () => ({
   isEnabled: RemoteConfig.getBoolean('isMaintenanceModeEnabled'),
-  /** Milliseconds: accounts made before it are held. */
+  /** In milliseconds: the maintenance affects accounts created before. */
   startedAt: RemoteConfig.getNumber('maintenanceModeTimestamp'),
 })
 
-/** Holds users of the time before a maintenance for as long as it lasts. */
+/** Blocks the app during a maintenance, for users whose accounts are older than it. */
 function useMaintenancePopup() {
   const [{ isEnabled, startedAt }, setSettings] = useState(readSettings)
   const createdAt = useAppSelector(selectUserCreatedAt)

@@ -43,18 +43,18 @@ const errorBoundaryWrap = (Component: ComponentType) =>
       </NavigationContainer>
     ),
     onError({ message }) {
-      // What failed at the start has not taken it away.
+      // After a failed start the splash screen is still visible.
       BootSplash.hide()
       endPrelude()
       AppAnalytics.getInstance().logEvent('error_boundary', { error: message })
     },
   })
 
-/** Innermost first: each may rely on all that follow it. */
+/** Innermost first: each may use all that follow it. */
 const WRAPS = [
   withMaintenancePopup,
   navigationWrap,
-  // Around the hosts of sheets too: a finger pulls them down.
+  // Also around the hosts of sheets, which are closed by gestures.
   gestureHandlerWrap,
   providersWrap,
   reduxWrap,

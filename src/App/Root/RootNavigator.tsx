@@ -22,7 +22,7 @@ import { SplashScreen } from '../Splash/SplashScreen'
 const HomeNavigator = createLazyView(() => import('../Home/HomeNavigator'))
 const OnboardingNavigator = createLazyView(() =>
   import('@app/Screens/Onboarding/OnboardingV4Navigator').catch(error => {
-    // What is wrong stands behind it.
+    // The error message is behind it.
     endPrelude()
     throw error
   }),
@@ -49,7 +49,7 @@ function useIsStarting(): boolean {
   return isFetchingStatus || isFetchingSession || splashStatus === 'pending'
 }
 
-/** Shows the splash screen, the onboarding or the home stack. There is no way back to the one before. */
+/** Shows the splash screen, the onboarding or the home stack. The user cannot go back to an earlier one. */
 export function RootNavigator() {
   const isStarting = useIsStarting()
   const isOnboardingComplete = useAppSelector(selectOnboardingIsComplete)
@@ -57,7 +57,7 @@ export function RootNavigator() {
   const { colors } = useTheme()
 
   useEffect(() => {
-    // Somebody who lost their sign-in was recognised by their decks.
+    // A user with a lost sign-in was recognised by their decks.
     if (isOnboardingComplete) endPrelude()
   }, [isOnboardingComplete])
 
@@ -70,11 +70,11 @@ export function RootNavigator() {
 
   return (
     <Stack.Navigator
-      // Keeps the address that the app was opened with until the home stack is there to show it.
+      // Keeps the address that opened the app until the home stack can show it.
       UNSTABLE_routeNamesChangeBehavior="lastUnhandled"
       screenOptions={{
         headerShown: false,
-        // Behind the prelude nobody sees it.
+        // Invisible behind the first screen.
         animation: isPreludeShown ? 'none' : undefined,
         transitionSpec: TRANSITION,
         cardStyleInterpolator: fadeInHalves,

@@ -9,7 +9,7 @@ const USER_INTERFACE_STYLE_MAP: Record<ThemeID, 'light' | 'dark'> = {
   [ThemeID.customAutumn]: 'light',
 }
 
-/** The system's own dialogs and keyboards follow the theme that the user chose. */
+/** Applies the user's theme to the system's own dialogs and keyboards. */
 export function applyUserInterfaceStyle(overrideID: ThemeID | undefined) {
   if (IS_IOS) Appearance.setColorScheme?.(overrideID ? USER_INTERFACE_STYLE_MAP[overrideID] : 'unspecified')
 }

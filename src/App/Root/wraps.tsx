@@ -8,7 +8,7 @@ import { Provider } from 'react-redux'
 import { PersistGate } from 'redux-persist/integration/react'
 import { applyUserInterfaceStyle } from './applyUserInterfaceStyle'
 
-/** The store, and nothing until what it keeps on the device is restored. */
+/** Provides the store. Renders nothing until the persisted data is restored. */
 export function reduxWrap(Component: ComponentType): ComponentType {
   return function ReduxWrap() {
     return (

@@ -6,7 +6,7 @@ import { View } from 'react-native'
 import { useCreateUserIfNeeded } from './useCreateUserIfNeeded'
 import { useTrackLaunchFirstTimeOrReinstall } from './useTrackLaunchFirstTimeOrReinstall'
 
-/** An empty field in the colour of the next screen, under the system's own splash, until it is known who is here. */
+/** An empty screen in the next one's colour, behind the system's splash screen, until the user is known. */
 export function SplashScreen() {
   const { colors } = useTheme()
   useTrackLaunchFirstTimeOrReinstall(useCreateUserIfNeeded())

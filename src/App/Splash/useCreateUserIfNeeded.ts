@@ -20,12 +20,12 @@ import { useCallback } from 'react'
 
 type Dispatch = ReturnType<typeof useAppDispatch>
 
-/** Finds the former user's id in a stored deck, for when the token is lost. */
+/** The former user's id in a stored deck, for a lost token. */
 const getOwnedDeckRestoreCandidate = (decks: Deck[]) =>
   decks.find(({ collaboration, owner }) => collaboration?.role === DeckCollaborationRole.owner && owner?.id)
 
 async function restoreUser(deck: Deck, dispatch: Dispatch): Promise<boolean> {
-  // The home stack picks its first screen once, so the user must be in before it opens.
+  // Waits for the sign-in, since the home stack chooses its first screen only once.
   const error = await new Promise<Error | undefined>(onComplete =>
     dispatch(restoreUserAction({ userId: deck.owner.id, deckId: deck.id, onComplete })),
   )
@@ -35,7 +35,7 @@ async function restoreUser(deck: Deck, dispatch: Dispatch): Promise<boolean> {
   return true
 }
 
-/** Nobody needs an account for the first questions: a slow one is made while they are answered. */
+/** The first questions need no account, so a slow sign-in continues while the user answers them. */
 const LONGEST_WAIT = Seconds.calculate(2)
 
 async function createGuest(dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
@@ -62,7 +62,7 @@ async function ensureUser(decks: Deck[], dispatch: Dispatch): Promise<CreateUser
   return createGuest(dispatch)
 }
 
-/** Makes sure that a newcomer has an account to start with. Whatever comes of it, the start goes on. */
+/** Creates an account for new users. The start continues even if that fails. */
 export function useCreateUserIfNeeded() {
   const dispatch = useAppDispatch()
   const decks = useAppSelector(selectAllDecks)

@@ -15,7 +15,7 @@ const checkWasUsedBefore = () =>
   SyncStorage.getNumber(NumberOfTimesAppLaunched) > 0 ||
   getPreviousOpenAppVersion() !== undefined
 
-// Neither the date library nor the browser's own names: both would hold up the first screen of all.
+// Written out, since the date library and the browser's own names would both delay the very first screen.
 const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']
 const getDateDigits = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map(part => `${part}`.padStart(2, '0')).join('')
@@ -32,7 +32,7 @@ function logFirstLaunch() {
   analytics.logEvent('launch_first_time')
 }
 
-/** The secure store may outlive the app: then this is a reinstall and no first launch. */
+/** The secure store may remain after the app is removed: then this is a reinstallation and not a first launch. */
 async function trackLaunch() {
   const wasUsedBefore = checkWasUsedBefore()
   SyncStorage.incrementNumber(NumberOfTimesAppLaunched)
@@ -46,7 +46,7 @@ async function trackLaunch() {
   SyncStorage.setBool(LaunchFirstTimeOnDevice, true)
 }
 
-/** Once, when the component mounts. `onDone` is called also when the stores could not be read. */
+/** Runs once, when the component mounts. `onDone` is called even if the storage cannot be read. */
 export function useTrackLaunchFirstTimeOrReinstall(onDone: () => void) {
   useMount(() => {
     trackLaunch().catch(LogError).then(onDone)

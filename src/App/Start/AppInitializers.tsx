@@ -17,7 +17,7 @@ import { useEffect } from 'react'
 import { useInstallAttribution } from './useInstallAttribution'
 import { useTrackAppLaunchEvent } from './useTrackAppLaunchEvent'
 
-/** Until the first two have answered, the splash screen stays. */
+/** The splash screen stays until the first two have finished. */
 function useSessionBootstrap() {
   const dispatch = useAppDispatch()
   useMount(() => {
@@ -25,11 +25,11 @@ function useSessionBootstrap() {
     dispatch(fetchOnboardingStatusAction())
     dispatch(validateTokenAction())
   })
-  // The streak comes with the token. A new day may have begun meanwhile, or another device may have studied.
+  // The token contains the streak. A new day may have started, or the user may have studied on another device.
   useOnReturn(() => dispatch(validateTokenAction()))
 }
 
-/** Shows behind the app where the device turns, and where a page is pulled beyond its end. */
+/** Visible behind the app when the device rotates or a page is pulled beyond its end. */
 function useRootViewBackground() {
   const { colors, id } = useTheme()
   const color = colors.system.background
@@ -37,7 +37,7 @@ function useRootViewBackground() {
   useEffect(() => rootView.setBackground(color, isDark), [color, isDark])
 }
 
-/** Draws nothing: runs what lives as long as the app, and what happens once at its start. */
+/** Renders nothing. Runs the tasks of the start and those that last as long as the app. */
 export function AppInitializers() {
   const dispatch = useAppDispatch()
   useSessionBootstrap()
@@ -50,7 +50,7 @@ export function AppInitializers() {
     hydrateExperimentsFromStorage(dispatch)
     AppIconService.resetAppIconIfNeeded()
     DeviceLanguageOverride.init(locale => I18n.setLocale(locale))
-    // Only what people install can be too old.
+    // Only installed apps can be outdated.
     if (!IS_WEB) import('./checkForceUpdate').then(({ checkForceUpdate }) => checkForceUpdate(), LogError)
   })
   return null

@@ -13,7 +13,7 @@ function isExpectedATTTrackingRestrictionError(value: unknown): boolean {
   return texts.some(text => TRACKING_RESTRICTED.includes(text))
 }
 
-/** Full disks and users who forbid tracking are no faults of the app: their events are dropped. */
+/** Drops reports about full disks and blocked tracking, which are no faults of the app. */
 export function beforeSend(event: CrashEvent, hint: CrashHint): CrashEvent | null {
   const texts = [hint.originalException, event.message, ...event.exception.values.map(({ value }) => value)]
   const isExpected = isAsyncStorageDiskFullError(event) || texts.some(isExpectedATTTrackingRestrictionError)

@@ -17,7 +17,7 @@ function getMinimumVersion(minimumIos: string, minimumAndroid: string): string |
   return IS_ANDROID ? minimumAndroid : undefined
 }
 
-/** An app that the service no longer understands leads to the store, and nowhere else. */
+/** Blocks versions that the service no longer supports, with a link to the store. */
 export function checkForceUpdate(
   minimumIos = RemoteConfig.getString('minimumIosVersion'),
   minimumAndroid = RemoteConfig.getString('minimumAndroidVersion'),

@@ -38,10 +38,10 @@ test.each([
   jest.mocked(restartApp).mockClear()
   if (token) await SInfoStorage.setItem(KEY, token)
   else await SInfoStorage.deleteItem(KEY)
-  // A request of this page finds the change before the browser tells of it.
+  // A request of this page notices the change before the browser reports it.
   await TokenStorage.get()
   jest.mocked(watchOtherPages).mock.lastCall?.[0](KEY, token)
   expect(restartApp).toHaveBeenCalledTimes(restarts)
-  // A restart reads the other user's token by itself.
+  // A restart reads the other user's token itself.
   expect(app.getState().auth.user?.name).toBe('Ada Byron')
 })

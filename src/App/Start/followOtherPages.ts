@@ -7,13 +7,14 @@ import { decodeTokenSafely } from '@core/Store/Auth/decodeTokenSafely'
 import { StoreRegistry } from '@core/Store/Utils/StoreRegistry'
 
 /**
- * After a sign-out or another sign-in in a second tab, this one would show and change what is somebody else's. A new
- * token of the same user brings the account that a guest has made there, or the day's streak.
+ * Follows sign-ins and sign-outs in other tabs. Otherwise this tab would show and change another user's data. A new
+ * token of the same user brings their new account or streak.
  */
 export function followOtherPages() {
   watchOtherPages((key, token) => {
     if (key !== SyncStorageKey.NativeAccessToken) return
-    // Compared with the user in the store, because a running request may already have read the new token from the storage.
+    // Compared with the user in the store, since a running request may already have read the new token from the
+    // storage.
     const store = StoreRegistry.getStore()
     const { isFetchingSession, user, token: heldToken } = store.getState().auth
     if (isFetchingSession) return

@@ -13,7 +13,7 @@ import { beforeSend } from './beforeSend'
 import { followOtherPages } from './followOtherPages'
 import { sendCrashReport } from './sendCrashReport'
 
-/** What must stand before the first screen renders. Nothing here may read the settings: they are not loaded yet. */
+/** Prepares everything that the first render needs. Must not read the settings, which have not loaded yet. */
 export function initDependencies() {
   StoreRegistry.setStore(STORE)
   SentryAdapter.init({

@@ -1,10 +1,10 @@
 import { AccessibilityInfo, PixelRatio, Platform } from 'react-native'
 
-// A browser that previews a phone has none of its settings.
+// False for a browser that previews a phone, since it has none of the phone's settings.
 const IS_IOS = Platform.OS === 'ios'
 const no = () => Promise.resolve(false)
 
-/** How the device is set up to be read, heard and moved less. Some settings exist on one platform only. */
+/** The device's accessibility settings. Some exist on only one platform. */
 export async function loadAccessibilitySettings() {
   const requests = {
     a11yIsBoldTextEnabled: IS_IOS ? AccessibilityInfo.isBoldTextEnabled() : no(),

@@ -7,7 +7,7 @@ function startRemoteConfig() {
   RemoteConfig.registerDefaults(REMOTE_CONFIG_DEFAULTS, remoteValues)
 }
 
-/** What was received last holds from the first render on. Needs a loaded SyncStorage above. */
+/** The last received values apply from the first render on. Needs the loaded SyncStorage. */
 export function remoteConfigWrap(Component: ComponentType): ComponentType {
   return function RemoteConfigWrap() {
     useState(startRemoteConfig)

@@ -12,7 +12,7 @@ const TIME_BETWEEN_QUESTIONS = 5 * 60_000
 
 const ValuesSchema = record(string(), unknown())
 
-/** What the owner of the service has written into its file. */
+/** Loads the values from the service owner's file. */
 async function fetchFromService() {
   const { response, error } = await fetchInternal({
     path: 'remote_values',
@@ -20,7 +20,7 @@ async function fetchFromService() {
     schema: ValuesSchema,
   })
   if (!response) throw error
-  // The message to everybody comes with this answer alone, for as long as it holds.
+  // Only this answer contains the message to all users, for as long as it is valid.
   if (!response.headers.show_alert) Alert.closeActiveAlert(SERVER_MESSAGE_ALERT)
   return response.data
 }
@@ -34,7 +34,7 @@ function followService(onUpdate: () => void) {
 
 const origin = outsideValues ?? { fetch: fetchFromService, subscribe: followService }
 
-/** The last answer is kept on the device: it holds at the next start, also without a connection. */
+/** Keeps the last answer on the device for the next start, even offline. */
 export const remoteValues: RemoteConfigSource = {
   getLast: () => JSON.parse(SyncStorage.get(SyncStorageKey.RemoteValues) ?? '{}'),
   async fetch() {

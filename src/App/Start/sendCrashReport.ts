@@ -2,13 +2,10 @@ import { getApiUrl } from '@core/API/APIStorage'
 import { getDefaultHeaders } from '@core/API/DefaultHeaders'
 import type { SendCrashEvent } from '@core/Platform/CrashKit/types'
 
-/** As much as the service takes from people who are not signed in, and some room for letters of several bytes. */
+/** The service's limit for users who are not signed in, with a reserve for characters of several bytes. */
 const LONGEST_REPORT = 40_000
 
-/**
- * To the service that the app talks to, for its owner. Sent without the usual way of requests, which reports its own
- * failures.
- */
+/** Sends a report to the service in use, for its owner. Not by the usual requests, which report their own errors. */
 export const sendCrashReport: SendCrashEvent = async ({ userId: _userId, ...event }) => {
   const { breadcrumbs: _trail, state: _state, extra: _extra, ...brief } = event
   const report = JSON.stringify(event)

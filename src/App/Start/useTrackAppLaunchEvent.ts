@@ -15,7 +15,7 @@ import { useEffect, useRef } from 'react'
 import { useTrackAppLaunchStore } from '../Navigation/useTrackAppLaunchStore'
 import { loadAccessibilitySettings } from './loadAccessibilitySettings'
 
-/** Logs the launch once, when it is known who launched; a first launch has an event of its own. */
+/** Logs the launch once, when the user is known. First launches have their own event. */
 export function useTrackAppLaunchEvent() {
   const isGuest = useIsUserGuest()
   const isFetchingSession = useAppSelector(selectIsFetchingSession)

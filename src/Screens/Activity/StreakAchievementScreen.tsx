@@ -24,13 +24,13 @@ const MAX_FOOTER_WIDTH = 432
 
 type Props = StackScreenProps<HomeNavigatorParams, 'StreakAchievement'>
 
-/** Once a day: the day's goal is met. */
+/** Celebrates once a day that the user has reached the day's goal. */
 export default function StreakAchievementScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const isMotionReduced = useReducedMotion()
   const [isSharing, startSharing, stopSharing] = useBoolean()
   const [markShownAgain, isLoading] = useRequest(markCurrentDayStreakShownAction)
-  /** The service knows, or the user knows that it does not. */
+  /** Saved, or the failure was shown. */
   const isSettled = useRef(false)
 
   useMount(() => {
@@ -41,12 +41,12 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
   })
   useMount(() => {
     if (isMotionReduced) return
-    // It falls over the whole app, also for those who have already gone on.
+    // The confetti covers the whole app, even if the user has already gone on.
     setTimeout(() => StaticConfettiView.animate?.(), CONFETTI_DELAY)
   })
 
   const goHome = () => {
-    // Whoever has left meanwhile stays where they are.
+    // The user may have left the screen meanwhile.
     if (navigation.isFocused()) navigation.popTo('HomeRoot')
   }
   const leave = () => {

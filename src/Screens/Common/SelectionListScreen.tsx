@@ -4,7 +4,7 @@ import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { SelectionList } from '@core/Components/Common/SelectionList/SelectionList'
 import type { StackScreenProps } from '@react-navigation/stack'
 
-/** Picks one value from a list, tells the screen that asked, and goes back to it. */
+/** Lets the user choose a value from a list, and returns it to the calling screen. */
 export default function SelectionListScreen({
   navigation,
   route,

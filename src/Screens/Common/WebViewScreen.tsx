@@ -8,7 +8,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-/** Shows a page of the web, and nothing of it before it is whole. */
+/** Shows a web page after it has loaded completely. */
 export default function WebViewScreen({ route }: StackScreenProps<HomeNavigatorParams, 'WebView'>) {
   const { url } = route.params
   const [state, setState] = useState<'loading' | 'success' | 'failed'>('loading')

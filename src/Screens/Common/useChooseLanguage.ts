@@ -2,7 +2,7 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import type { LanguageChoice } from '@core/Components/Common/SelectionList/SelectionList'
 
-/** Lists the languages on a screen of their own. */
+/** Opens the list of languages on its own screen. */
 export function useChooseLanguage() {
   const navigation = useHomeNavigation()
   const expectResult = useRouteResult()

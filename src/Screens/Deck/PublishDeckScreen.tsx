@@ -15,7 +15,7 @@ import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useLayoutEffect } from 'react'
 
-/** Milliseconds, for somebody who has just learned that one can publish. */
+/** Milliseconds before the explanation opens, for users who do not know publishing yet. */
 const EXPLANATION_DELAY = 1000
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckPublishSettings'>
@@ -29,7 +29,7 @@ export default function PublishDeckScreen({ navigation, route }: Props) {
     if (placement === 'new_revision') return
     AppAnalytics.getInstance().logEvent('view_publish_in_library_screen', { from: placement })
   })
-  // Whoever typed the address for a deck that was shared with them comes to the deck instead.
+  // Users who typed the address of a deck that is shared with them get the deck screen instead.
   useEffect(() => {
     if (isForeign) navigation.goBack()
   }, [navigation, isForeign])
@@ -53,7 +53,7 @@ export default function PublishDeckScreen({ navigation, route }: Props) {
     })
   }, [navigation, explain])
 
-  // Whoever has left meanwhile stays where they are.
+  // The user may have left the screen meanwhile.
   const finishAt = (screen: 'DeckSettings' | 'DeckInfo') => () => {
     if (navigation.isFocused()) navigation.popTo(screen, { deckId })
   }

@@ -7,8 +7,8 @@ import { useEffect } from 'react'
 import { useOpenedDeck } from './useOpenedDeck'
 
 /**
- * The deck of a screen where it is offered to others. Its settings lead only people with an account there, and only for
- * whole decks; a typed address must not lead around that.
+ * The deck of a screen for sharing or publishing. The deck's settings open it only for users with an account, and only
+ * for root decks; a typed address must not bypass that.
  */
 export function useOfferableDeck(deckId: DeckId, page: 'sharing' | 'publish') {
   const { deck } = useOpenedDeck(deckId)

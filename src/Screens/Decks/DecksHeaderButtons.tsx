@@ -36,7 +36,7 @@ export function DecksHeaderButtons(props: Props) {
         />
       )}
       <NavigationBarTouchableIcon
-        // One button for both ways, so that it keeps the keyboard's focus.
+        // A single button for both states, so that it keeps the keyboard's focus.
         {...(props.isReordering
           ? {
               accessibilityLabel: 'decks_screen_finish_editing_decks_list',

@@ -43,7 +43,7 @@ import { useReminders } from './useReminders'
 const loadNextScreens = () =>
   Promise.all([import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'), import('./FolderScreen')])
 
-/** The decks tab: where people live. */
+/** The decks tab. */
 export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {
   const home = useHomeNavigation()
   const store = useStore<AppState>()

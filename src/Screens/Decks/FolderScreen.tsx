@@ -36,7 +36,8 @@ export default function FolderScreen({ navigation, route }: Props) {
   useStreakAchievement()
   const isFocused = useIsFocused()
   useEffect(() => {
-    // Beneath one of its decks it waits until that is closed: the way back would lead to the empty folder.
+    // If one of its decks is open, the deleted folder's screen waits until that closes: otherwise the user would return
+    // to an empty folder.
     if (isDeleted && isFocused) navigation.goBack()
   }, [navigation, isDeleted, isFocused])
 
@@ -103,7 +104,7 @@ export default function FolderScreen({ navigation, route }: Props) {
       />
       {sheets}
       <CreateOrEditFolderBulletin ref={folderEditorRef} />
-      {/* Those who open folders by a double click would open a deck as well. */}
+      {/* The second click of a double click on a folder would open a deck. */}
       <DoubleTapShield />
     </BaseScreen>
   )

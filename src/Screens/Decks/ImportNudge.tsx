@@ -16,21 +16,21 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
-/** Milliseconds that the empty home is seen before the sheet. */
+/** Milliseconds in which the user first sees the empty home screen. */
 const DELAY = 1000
 
-/** What the last visit has left may be out of date: the first deck may come from another device. */
+/** Needs a completed load, since the stored state may lack a first deck from another device. */
 const selectIsHomeEmpty = (state: AppState) =>
   selectDecksContentState(state).state === 'success' &&
   selectNumberOfDecks(state) === 0 &&
   selectFolders(state).length === 0 &&
   !selectIsUploadingDecks(state)
 
-/** Shows people who have no deck the ways to a first one, once. `routes` are those to a deck outside of folders. */
+/** Shows users without decks, once, how to get one. `routes` are for decks outside folders. */
 export function ImportNudge({ routes }: { routes: ImportRoutes }) {
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()
-  // Whoever is making a deck in another sheet is not interrupted.
+  // Does not interrupt users who are creating a deck in another sheet.
   const isOnTop = useIsOnTop()
   const isHomeEmpty = useAppSelector(selectIsHomeEmpty)
   const isVisible = useAppSelector(selectImportNudgeVisible)

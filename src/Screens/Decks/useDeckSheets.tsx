@@ -13,15 +13,15 @@ import type { View } from 'react-native'
 import { NestedDeckTutorialButton } from './NestedDeckTutorial/NestedDeckTutorialButton'
 
 type Options = {
-  /** Where in the app decks are made, as analytics call it. */
+  /** Where the user creates decks, for analytics. */
   location: 'main_screen' | 'folder'
-  /** The button that offers what can be made. */
+  /** The button that opens the list of things to create. */
   anchorRef?: RefObject<View | null>
   openDeck: (deckId: DeckId) => void
   onDecksMoved?: () => void
 }
 
-/** The sheets in which a list of decks gets new ones and gives decks away. The screen renders `sheets`. */
+/** The sheets for creating and moving decks in a list. The screen must render `sheets`. */
 export function useDeckSheets({ location, anchorRef, openDeck, onDecksMoved }: Options) {
   const createNewRef = useRef<CreateNewHandle>(null)
   const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)

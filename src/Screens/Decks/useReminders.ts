@@ -21,7 +21,7 @@ const TEXTS = {
   studyDeck: { title: 'LocalPushNotificationTwoTitle', body: 'LocalPushNotificationTwoSubtitle' },
 } as const
 
-/** Milliseconds. The first look at the decks should not be met by a question. */
+/** Milliseconds, so that no question interrupts the first look at the decks. */
 const REGISTRATION_DELAY = 3000
 
 function remind(state: AppState) {
@@ -36,7 +36,7 @@ function remind(state: AppState) {
   inBackground(Reminders.schedule(name, { title: I18n.t(title), body: I18n.t(body) }, url))
 }
 
-/** On phones: who leaves the app without having begun is reminded once, and the service may send messages. */
+/** On phones, reminds users once if they leave without having started, and enables messages from the service. */
 export function useReminders() {
   const store = useStore<AppState>()
   const appState = useAppState()

@@ -10,7 +10,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'AICardsGeneration'>
 export function AICardsGenerationScreen({ navigation, route }: Props) {
   const { deckId, folderId } = route.params ?? {}
   return (
-    // Fields are as gray as the background: browsers put them on a card of their own.
+    // Browsers put the fields on a card, since they have the same gray as the background.
     <BaseScreen background={IS_WEB ? 'gray' : 'card'} withTabletWrapper>
       <AIPromptCardsGeneration
         deckId={deckId}

@@ -15,12 +15,12 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { StyleSheet, View } from 'react-native'
 import { useStartPdfImport } from './useStartPdfImport'
 
-/** Where a new deck goes, and which banner or button led here. */
+/** The folder of a new deck, and the banner or button that led here. */
 export type AIGenerationEntry = { folderId?: FolderId; from?: string; bannerPlacement?: string }
 
 type Props = { isVisible: boolean; onClose: () => void; data?: AIGenerationEntry }
 
-/** What cards can be made from. */
+/** The sources for generated cards. */
 export const AIGenerationBulletin = makePresentable(function AIGenerationBulletin(props: Props) {
   const { isVisible, onClose, data: { folderId, from, bannerPlacement } = {} } = props
   const styles = useStyles(createStyles)

@@ -48,7 +48,7 @@ test('made cards can be saved again after the name of their deck was refused', a
     return preventDefault.mock.calls.length > 0
   }
   await save(new Error('This name is taken'))
-  // To leave now would delete the deck with its cards.
+  // Leaving now would delete the deck with its cards.
   expect(checkIsHeld()).toBe(true)
   await save()
   expect(actions.filter(updateDeckAction.match)).toHaveLength(2)

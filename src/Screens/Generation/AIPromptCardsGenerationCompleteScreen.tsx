@@ -41,7 +41,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
   useStreamToast(deckId)
 
   const release = useHoldScreen(() => {
-    // The cards that are being made would arrive after the others were deleted, and stay.
+    // Cards in generation would arrive after the others were deleted, and stay.
     if (isGenerating) return
     Alert.confirmDestructive({
       title: CoreI18n.t('AICardsGeneration_AIPromptComplete_CardsDeletionAlert_title'),
@@ -53,7 +53,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
     analytics.logEvent('ai_gen_with_prompt_return_to_prompt')
     const leave = () => {
       release()
-      // Leaves the screen with the topic as well.
+      // Also closes the screen with the topic.
       navigation.pop(2)
       setShouldShowFeedbackForm(true)
     }
@@ -61,7 +61,7 @@ export function AIPromptCardsGenerationCompleteScreen({ navigation, route }: Pro
   }
 
   const logSaving = () => {
-    // A name that was refused may be saved again; the cards are counted once.
+    // If the service refuses the name, the user may save again, but the cards count only once.
     if (isSaved.current) return
     isSaved.current = true
     if (isNewDeck) {

@@ -32,7 +32,7 @@ export function PDFPageSelectionScreen({ navigation, route }: Props) {
     setSelectedPages(new Set(listPages(count)))
   }
   const refuse = () => {
-    // In a browser the reader of PDFs comes from the service when it is first needed.
+    // In browsers the PDF reader loads from the service when it is first needed.
     if (InternetStateManager.getInstance().isConnected()) showPdfErrorAlert('unreadable')
     else showPdfExtractErrorAlert(new ExtractPDFTextError('network'))
     navigation.goBack()

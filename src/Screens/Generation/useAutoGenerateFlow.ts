@@ -19,7 +19,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useRef, useState } from 'react'
 
 type Options = HomeNavigatorParams['PDFAutoGeneratePreview'] & {
-  /** The first cards are there. */
+  /** Called when the first cards are ready. */
   onNotes: (deckId: DeckId) => void
 }
 type Stream = { deckId: DeckId; streamId: string }
@@ -31,7 +31,9 @@ const showGenerationAlert = (reason?: { title: string; body: string }) =>
     reason ?? { title: CoreI18n.t('PDFExtract_AIError_title'), body: CoreI18n.t('PDFExtract_AIError_body') },
   )
 
-/** Reads the chosen pages and has cards made from them, up to the first ones. Whoever leaves before has none made. */
+/**
+ * Generates cards from the selected pages, and ends with the first ones. If the user leaves earlier, nothing is kept.
+ */
 export function useAutoGenerateFlow(options: Options) {
   const { fileUri, fileName, deckName, pageIndices, folderId, existingDeckId } = options
   const dispatch = useAppDispatch()
@@ -39,7 +41,7 @@ export function useAutoGenerateFlow(options: Options) {
   const [stream, setStream] = useState<Stream>()
   const checkIsMounted = useIsMounted()
 
-  /** Nothing of a generation that nobody waits for stays: neither its cards nor the deck that was made for them. */
+  /** Deletes the cards of a cancelled generation, and the deck that was created for them. */
   const discard = useLatestCallback(({ deckId, streamId }: Stream) => {
     const deleteDraft = () => {
       if (existingDeckId === undefined)
@@ -55,7 +57,7 @@ export function useAutoGenerateFlow(options: Options) {
     [discard],
   )
 
-  // The new deck is a draft, which is in no list: after a reload nobody would find its cards.
+  // The new deck is a draft and in no list, so after a reload the user could not find its cards.
   const isDraftAwaited = isLoading && existingDeckId === undefined
   useEffect(() => (isDraftAwaited ? LeaveWarning.listen() : undefined), [isDraftAwaited])
 
@@ -117,7 +119,7 @@ export function useAutoGenerateFlow(options: Options) {
   const job = useAppSelector(state =>
     selectPollingDecks(state).find(({ streamId }) => streamId === stream?.streamId),
   )
-  // The cards that one has made before it failed are still on their way.
+  // After a failure, the cards made before it are still loading.
   const isRunning = job && (!job.failure || job.totalCount)
   const outcome = !stream || (!hasNotes && isRunning) ? 'open' : hasNotes ? 'notes' : 'nothing'
   const finish = useLatestCallback((result: 'notes' | 'nothing') => {

@@ -6,16 +6,16 @@ import { useRequest } from '@core/Store/Utils/useRequest'
 
 type Unkept = {
   deckId: DeckId
-  /** The deck goes along with its notes. */
+  /** True to delete the deck with its notes. */
   isNewDeck: boolean
   notes: readonly Note[]
-  /** Of notes that may still be in the making: it is stopped as well. */
+  /** The generation of the notes, which is stopped if it is still running. */
   streamId?: string | null
-  /** Called whether or not they could be deleted. */
+  /** Also called if deleting them has failed. */
   onLeave: () => void
 }
 
-/** Deletes new notes that somebody has looked through and does not want to keep. */
+/** Deletes new notes that the user has reviewed and does not want to keep. */
 export function useDeleteUnkept() {
   const [deleteDeck] = useRequest(deleteDeckAction)
   const [deleteNotes] = useRequest(deleteNotesAction)

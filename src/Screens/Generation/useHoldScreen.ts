@@ -3,8 +3,8 @@ import { useNavigation } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 
 /**
- * Holds every way out of a screen (its back button, the phone's, a gesture, the browser's) and asks instead. What it
- * returns lets go: the screen can then be left.
+ * Blocks all ways to leave a screen (its back button, the phone's, gestures and the browser's) and calls `ask` instead.
+ * Returns the function that unblocks it.
  */
 export function useHoldScreen(ask: () => void) {
   const navigation = useNavigation()

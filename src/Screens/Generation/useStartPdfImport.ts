@@ -9,7 +9,7 @@ import { useRef } from 'react'
 
 type Target = { folderId?: FolderId; existingDeckId?: DeckId }
 
-/** Lets the user choose a PDF to make cards from: for a deck, or for a new one in a folder. */
+/** Lets the user choose a PDF to generate cards from, for a deck or for a new one in a folder. */
 export function useStartPdfImport() {
   const navigation = useHomeNavigation()
   const isRunning = useRef(false)
@@ -28,7 +28,7 @@ export function useStartPdfImport() {
   }
 
   return async (target: Target = {}) => {
-    // Phones refuse a second picker while the first is open.
+    // Phones reject a second picker while the first is open.
     if (isRunning.current) return
     isRunning.current = true
     try {

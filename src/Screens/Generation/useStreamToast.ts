@@ -9,7 +9,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 
-/** Tells of the end of a generation into the deck whose new notes a screen shows. */
+/** Shows the end of a generation into the deck whose new notes are on screen. */
 export function useStreamToast(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()

@@ -36,7 +36,7 @@ function logStep(step: ReviewStep, count: number) {
   else analytics.logEvent('ai_doc_gen_delete_all_cards')
 }
 
-/** What has come into a deck, to be looked through before it stays. */
+/** The imported notes, which the user reviews before saving them. */
 export default function ImportCardsResultScreen({ route }: Props) {
   const { source, deckId, isNewlyCreatedDeck, importType = source } = route.params
   const home = useHomeNavigation()
@@ -49,7 +49,8 @@ export default function ImportCardsResultScreen({ route }: Props) {
   const { editNote, dialog } = useNoteEditor(deck)
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
   const { updateDeckName: sendTypedName, isLoading: isNameOnItsWay } = useUpdateDeckName()
-  // Apart from the other: a press on the button also leaves the field, whose request must not lock the button under it.
+  // Separate from the other request: a press on the button also blurs the name's field, whose request must not disable
+  // the button.
   const { updateDeckName: saveName, isLoading: isSavingName } = useUpdateDeckName()
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
@@ -57,7 +58,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
   useStreamToast(deckId)
 
   useEffect(() => {
-    // The preview of a card needs it.
+    // Needed to preview cards.
     dispatch(loadDeckAction({ deckId }))
   }, [dispatch, deckId])
 
@@ -119,7 +120,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
         saveButton={{
           title: I18n.t('ImportCardsResult_CTA'),
           accessibilityLabel: 'pdf_ai_cards_save',
-          // Notes that can't be listed now are kept unseen, rather than lost with their deck.
+          // If the notes fail to load, the user can still keep them instead of losing them with their deck.
           isDisabled: isImporting || (notes.length === 0 && !hasFailed),
           isLoading: isActivating || isSavingName,
           onPress: save,

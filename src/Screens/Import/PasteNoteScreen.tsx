@@ -99,7 +99,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
         )}
         <TextInput
           testID="paste_note_text"
-          // A long list scrolls in the field: the separators stand below it.
+          // A long list scrolls inside the field, so that the separators below stay visible.
           textInputStyle={[field, { maxHeight: 2 * TEXT_HEIGHT }]}
           title={I18n.t('PasteNote_Data_Label')}
           value={text}

@@ -14,13 +14,13 @@ type Props<Type extends string> = {
   title: string
   options: readonly { type: Type; label: PlainTextKey }[]
   selected: Type
-  /** The user's own separator, kept while another is selected. */
+  /** The user's own separator, kept while another one is selected. */
   customValue: string
   onSelect: (type: Type) => void
   onCustomValueChange: (value: string) => void
 }
 
-/** What parts the sides of a card, or the cards. */
+/** Chooses the separator between the sides of a card, or between cards. */
 export function SeparatorPicker<Type extends string>(props: Props<Type>) {
   const { title, options, selected, customValue, onSelect } = props
   const styles = useStyles(createStyles)

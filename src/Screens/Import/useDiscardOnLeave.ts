@@ -18,15 +18,15 @@ import { useEffect, useState } from 'react'
 
 type Options = {
   deckId: DeckId
-  /** The deck goes along with its notes. */
+  /** True to delete the deck with its notes. */
   isNewlyCreatedDeck: boolean
   notes: readonly Note[]
   progress: ReturnType<typeof useLoadImportedNotes>
 }
 
 /**
- * Asks whoever leaves the screen without having kept the notes, and deletes them then. What it returns lets go: the
- * screen can be left with them.
+ * Asks before the user leaves without keeping the notes, and then deletes them. Returns the function that allows
+ * leaving with them.
  */
 export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress }: Options) {
   const { isImporting, hasFailed, loadAgain } = progress
@@ -59,7 +59,7 @@ export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress 
     if (hasFailed) loadAgain()
   }
 
-  // A draft is in no list: after a reload nobody would find it again.
+  // A draft is in no list, so the user could not find it after a reload.
   useEffect(() => (isNewlyCreatedDeck ? LeaveWarning.listen() : undefined), [isNewlyCreatedDeck])
 
   const discardLoaded = useLatestCallback(() => {
@@ -67,7 +67,7 @@ export function useDiscardOnLeave({ deckId, isNewlyCreatedDeck, notes, progress 
     if (!hasFailed) discard()
   })
   useEffect(() => {
-    // Only now it is known which notes of the deck have come with the import.
+    // Only now it is known which notes were imported.
     if (isDiscarding && !isImporting) discardLoaded()
   }, [isDiscarding, isImporting, discardLoaded])
 

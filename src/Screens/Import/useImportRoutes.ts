@@ -9,7 +9,7 @@ import { useStartCsvImport } from './useStartCsvImport'
 
 type Target = { folderId?: FolderId; existingDeck?: ExistingDeck }
 
-/** The ways to bring cards into a deck, or into a new one in a folder. */
+/** The ways to import cards into a deck, or into a new one in a folder. */
 export function useImportRoutes() {
   const navigation = useHomeNavigation()
   const startCsvImport = useStartCsvImport()

@@ -16,7 +16,7 @@ const LAST_EXTENSION = /\.[^.]+$/
 const showAlert = (name: 'FileTooLarge' | 'InvalidCards' | 'ReadError') =>
   Alert.show({ title: I18n.t(`CsvImport_${name}_Title`), body: I18n.t(`CsvImport_${name}_Body`) })
 
-/** Reads a table that the user picks, and shows what came. */
+/** Reads a table that the user chooses, and opens its notes. */
 export function useStartCsvImport() {
   const navigation = useHomeNavigation()
   const { importNotes } = useImportNotes()

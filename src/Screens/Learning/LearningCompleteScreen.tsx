@@ -36,7 +36,7 @@ function useLogViewCongratsScreenEvent(deck: Deck | undefined, params: LearningC
       deck_type: learnEventData.deck_type,
       deck_id: deck.id,
       category: getLibraryCategory(deck),
-      // The service has not counted this one yet.
+      // The service has not counted this session yet.
       finished_count: (deck.finishedCount ?? 0) + 1,
       number_of_card_learned: numberOfCardsLearned,
       ...getStudyDeckData(deck),
@@ -51,7 +51,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const { deck } = useStudiedDeck(deckId)
   const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deckId)
-  // The end of the session, reported below, resets it.
+  // Read once, since the report below ends the session and resets it.
   const isLearningInOffline = useInitialAppSelectorValue(selectIsLearningInOffline)
   const { loadDeck, isLoadingDeck } = useLoadDeck()
 
@@ -63,7 +63,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
     dispatch(finishSessionAction({ deckId, durationSeconds }))
   })
 
-  // Somebody who has just studied a deck of the library can say how it was.
+  // Users can rate a library deck that they have just studied.
   const ratedDeckId = deck && !deck.reviewLeft ? getLibraryOriginId(deck) : undefined
   const { deck: libraryDeck } = useLibraryDeck(ratedDeckId)
 

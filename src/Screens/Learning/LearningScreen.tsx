@@ -93,9 +93,9 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
       ),
     })
   }, [navigation, deck.name, actionsAnchorRef, setIsActionsPopupVisible])
-  // It came in without a movement, in place of the tutorial; it leaves like any other.
+  // The screen replaces the tutorial without an animation, but closes with one.
   useEffect(() => navigation.setOptions({ animation: 'default' }), [navigation])
-  // The way back may be taken with the card's menu open. The next session starts without both.
+  // The user may leave with the card's menu open, which must not stay for the next session.
   useEffect(
     () => () => {
       setProgress(DEFAULT_LEARN_PROGRESS)
@@ -106,7 +106,7 @@ function Session({ deck, session: { data, learnStartTimestamp }, navigation }: S
   useMount(() => {
     SiriShortcuts.startLearning(deck)
   })
-  // The end of the session asks how it was: the stars should stand there from the start.
+  // Loaded now, so that the rating at the end of the session shows its stars at once.
   useMount(() => {
     const libraryDeckId = getLibraryOriginId(deck)
     if (libraryDeckId) dispatch(loadLibraryDeckAction({ deckId: libraryDeckId }))

@@ -12,7 +12,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect } from 'react'
 import { useOpenSession } from './useOpenSession'
 
-/** Stands in front of the first session on a device. */
+/** Comes before the first session on a device. */
 export default function LearningTutorialScreen({
   navigation,
   route,

@@ -23,7 +23,7 @@ type Options = {
   learnEventData: LearnEventData
 }
 
-/** Both ends of a session: all cards done, or left before that, by whichever button, key or gesture. */
+/** Handles both ends of a session: all cards are done, or the user leaves earlier, by any button, key or gesture. */
 export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: Options) {
   const navigation = useNavigation<StackNavigationProp<HomeNavigatorParams, 'Learning'>>()
   const dispatch = useAppDispatch()
@@ -59,11 +59,11 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: O
   useEffect(() => navigation.addListener('beforeRemove', close), [navigation, close])
 
   const completeSession = useLatestCallback((params: LearningCompleteParams) => {
-    // The last grade may be answered when the screen has been left.
+    // The answer for the last grade may arrive after the user has left.
     if (isOver.current) return
     isOver.current = true
     setOpenSession(undefined)
-    // The card's editor may still lie over this screen. Without a target it would be replaced in its stead.
+    // The card's editor may still be open above. Without a target the action would replace it instead of this screen.
     const target = navigation.getState().key
     navigation.dispatch({ ...StackActions.replace('LearningComplete', params), target })
   })

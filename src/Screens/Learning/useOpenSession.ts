@@ -7,8 +7,8 @@ import { useCallback, useEffect, useState } from 'react'
 import { useStudiedDeck } from './useStudiedDeck'
 
 /**
- * The session of a study screen. It has been loaded before, unless the screen was opened by its address, reloaded, or
- * come back to after its end: then a new one begins.
+ * The session of a study screen. Usually it is preloaded; a new one starts if the screen was opened by its address,
+ * reloaded, or reopened after the session's end.
  */
 export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
   const { deck, isUnavailable, failure } = useStudiedDeck(deckId)
@@ -16,7 +16,7 @@ export function useOpenSession(deckId: DeckId, onUnavailable: () => void) {
   const { loadLearningData } = useLoadLearningData(deckId)
   const leave = useLatestCallback(onUnavailable)
 
-  // The cards come in the order of the deck's algorithm, so that its record is needed first.
+  // The deck must load first, since its algorithm decides which cards come.
   const isMissing = deck !== undefined && session === undefined
   const begin = useCallback(() => {
     if (!isMissing) return

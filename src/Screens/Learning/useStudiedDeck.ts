@@ -9,7 +9,7 @@ import { useNavigation } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import { useEffect } from 'react'
 
-/** The deck of a session. When another device has deleted it, or its owner no longer shares it, the way leads home. */
+/** The deck of a session. Returns to the home screen if it was deleted on another device or is no longer shared. */
 export function useStudiedDeck(deckId: DeckId) {
   const navigation = useNavigation<StackNavigationProp<HomeNavigatorParams>>()
   const found = useDeck(deckId)

@@ -12,10 +12,10 @@ type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckFeedback'>
 export function LibraryDeckFeedbackScreen({ navigation, route }: Props) {
   const { deckId, star, resultTo } = route.params
   const finish = () => {
-    // Whoever has left meanwhile stays where they are.
+    // The user may have left the screen meanwhile.
     if (!navigation.isFocused()) return
     navigation.goBack()
-    // The end of a session leads on from there.
+    // The screen at the end of a session continues from there.
     if (resultTo) giveRouteResult(resultTo, undefined)
   }
   useLayoutEffect(() => {

@@ -8,12 +8,12 @@ import { useEffect } from 'react'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'LibraryDeckReview'>
 
-/** One review in full. It is looked for among the deck's, of which the service gives pages. */
+/** A complete review. The service has no request for a single one, so the deck's pages are searched. */
 export function LibraryDeckReviewScreen({ navigation, route }: Props) {
   const { deckId, reviewId } = route.params
   const { deckReviews, contentState, isLoadingMore, loadMoreDeckReviews, ...rest } =
     useLoadDeckReviews(deckId)
-  // Where the next page does not come, the list offers to try again.
+  // If the next page fails to load, the list offers to retry.
   const canLoadMore = rest.hasMore && !rest.hasFailedToLoadMore
   const review = deckReviews.find(({ id }) => id === reviewId)
   const isMissing = !review && contentState.state !== 'loading'

@@ -11,13 +11,13 @@ import type { ReactNode } from 'react'
 
 type Props = {
   deckId: LibraryDeckId
-  /** Fields are as gray as the usual one. */
+  /** Use "card" for screens with fields, which would not stand out from gray. */
   background?: 'card' | 'gray'
   onLeave: () => void
   children: (deck: LibraryDeck) => ReactNode
 }
 
-/** The frame of every screen about a deck of the library. Its author may take the deck out at any time. */
+/** The frame of all screens about a library deck. Its author can remove the deck at any time. */
 export function LibraryDeckScene({ deckId, background = 'gray', onLeave, children }: Props) {
   const { deck, contentState, reloadDeck } = useLibraryDeck(deckId)
   const { state, error } = contentState

@@ -17,7 +17,7 @@ const loadPreview = () => import('./libraryScreens')
 
 type Props = StackScreenProps<LibraryNavigatorParams, 'LibraryRoot'>
 
-/** The library tab: where people look for decks that others have made. */
+/** The library tab. */
 export function LibraryScreen({ navigation }: Props) {
   const home = useHomeNavigation()
   const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
@@ -29,7 +29,7 @@ export function LibraryScreen({ navigation }: Props) {
     AppAnalytics.getInstance().logEvent('view_library_decks_screen')
   })
 
-  // The tab's own button leads back to the front page.
+  // A press on the tab returns to the front page.
   useEffect(
     () =>
       navigation.getParent<BottomTabNavigationProp<HomeTabNavigatorParams>>().addListener('tabPress', () => {

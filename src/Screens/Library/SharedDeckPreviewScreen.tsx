@@ -11,7 +11,7 @@ import { useShareButton } from './useShareButton'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'SharedDeckPreview'>
 
-/** Where a sharing link leads. */
+/** The screen behind a sharing link. */
 export function SharedDeckPreviewScreen({ navigation, route }: Props) {
   const { token } = route.params
   const isGuest = useIsUserGuest()
@@ -24,7 +24,7 @@ export function SharedDeckPreviewScreen({ navigation, route }: Props) {
     if (ownDeckId !== undefined) navigation.replace('DeckInfo', { deckId: ownDeckId })
   }, [navigation, ownDeckId])
 
-  /** Others see who studies with them, so that takes an account. */
+  /** Joining needs an account, since others see who studies with them. */
   const checkHasAccount = () => {
     if (isGuest) navigation.navigate('GetStarted', { returnTo: `/shared_deck/${encodeURIComponent(token)}` })
     return !isGuest

@@ -1,4 +1,4 @@
-/** One file for all of them: what several files share would be loaded at the start. */
+/** A single file, since code shared by several files would be part of the first load. */
 export { LibraryDeckFeedbackScreen } from './LibraryDeckFeedbackScreen'
 export { LibraryDeckNotesScreen } from './LibraryDeckNotesScreen'
 export { LibraryDeckPreviewScreen } from './LibraryDeckPreviewScreen'

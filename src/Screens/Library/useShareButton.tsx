@@ -7,7 +7,7 @@ import { useCopyShareDeckLink } from '@core/Store/DeckSharing/hooks/useCopyShare
 import { useNavigation } from '@react-navigation/native'
 import { useLayoutEffect } from 'react'
 
-/** Phones share from the navigation bar. In a browser the button stands beside the deck's name. */
+/** Phones have the share button in the navigation bar, browsers beside the deck's name. */
 export function useShareButton(sharingLink: string | undefined) {
   const navigation = useNavigation()
   const share = useCopyShareDeckLink()

@@ -10,7 +10,7 @@ import { learnRemoveCardAction, learnUpdateCardAction } from '@core/Store/Learni
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
 
-/** Changes the card that is being studied. The session goes on with what the service answers. */
+/** Edits the card in study. The session continues with the service's answer. */
 export default function EditCardScreen({
   route,
   navigation,

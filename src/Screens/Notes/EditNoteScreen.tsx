@@ -21,7 +21,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
 import { useWritableDeck } from './useWritableDeck'
 
-/** The note as it was when the editor opened: saving and deleting change the store before the screen closes. */
+/** The note as it was when the editor opened, since saving and deleting change the store before the screen closes. */
 function useOpenedNote(deckId: DeckId, noteId: NoteId) {
   const stored = useAppSelector(selectShownNote(deckId, noteId))
   const [opened, setOpened] = useState(stored)
@@ -35,13 +35,13 @@ type MissingNoteProps = {
   onLoad: (note: Note) => void
 }
 
-/** Opened by its address: the list of the deck beneath begins with other notes, so the note is asked for by itself. */
+/** Loads a note that the deck's list does not contain yet, after the screen was opened by its address. */
 function MissingNote({ deckId, noteId, onLoad }: MissingNoteProps) {
   const { goBack } = useNavigation()
   const isListLoaded = useAppSelector(selectIsNotesListLoaded(deckId))
   const hasListFailed = useAppSelector(state => selectNotesContentState(state).state === 'failed')
   const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(noteId), String(noteId))
-  // The list may still bring what a slow service did not give at once.
+  // The list may still contain the note after its own request has failed.
   const isUnavailable = contentState.state === 'failed' && (isListLoaded || hasListFailed)
   useEffect(() => {
     if (note) onLoad(note)

@@ -14,7 +14,7 @@ const NoteEditor = createLazyView(async () => ({
 type OnClose = (isDeleted: boolean) => void
 type EditNote = (note: Note, onClose: OnClose) => void
 
-/** Phones edit a note on a screen of its own, browsers in a dialog over the list. */
+/** Phones edit a note on its own screen, browsers in a dialog above the list. */
 export function useNoteEditor(deck: Deck | undefined): { editNote: EditNote; dialog: ReactNode } {
   const navigation = useHomeNavigation()
   const expectResult = useRouteResult()

@@ -4,11 +4,11 @@ import { checkDeckPermission, type DeckPermission } from '@core/Store/Decks/Rule
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 
-/** The deck whose notes a screen writes. Whoever may only look, and typed its address, comes to the deck instead. */
+/** The deck of an editor screen. Users without the permission, who typed its address, get the deck screen instead. */
 export function useWritableDeck(deckId: DeckId, permission: DeckPermission) {
   const { deck } = useOpenedDeck(deckId)
   const { goBack } = useNavigation()
-  // Decided once: a text that has been begun stays when the rights change.
+  // Decided once, so that a text in progress stays even if the permission changes.
   const [isAllowed, setIsAllowed] = useState<boolean>()
   if (deck && isAllowed === undefined) setIsAllowed(checkDeckPermission(deck, permission))
   useEffect(() => {

@@ -16,7 +16,7 @@ import { withBackground } from './withBackground'
 
 const Stack = createStackNavigator<OnboardingV4Params>()
 
-// In a browser, cards grow with their content unless they are told to fill the window.
+// In browsers cards grow with their content unless they fill the window.
 const CARD_STYLE = { flex: 1, backgroundColor: 'transparent' }
 
 type LaterSteps = typeof import('./Steps/laterSteps')
@@ -40,7 +40,7 @@ const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
   OnboardingV4Notification: withBackground(later('NotificationScreen'), 'blue'),
 }
 
-/** What a newcomer goes through before the app opens: always in light colours. */
+/** The onboarding before the app opens, always in light colours. */
 export default function OnboardingV4Navigator() {
   const isMotionReduced = useReducedMotion()
   usePreload(loadLaterSteps)

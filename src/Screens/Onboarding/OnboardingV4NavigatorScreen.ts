@@ -1,4 +1,4 @@
-/** Route names, in the order of the steps. */
+/** The names of the routes, in the order of the steps. */
 export const OnboardingV4NavigatorScreen = {
   Start: 'OnboardingV4Start',
   Intro2: 'OnboardingV4Intro2',

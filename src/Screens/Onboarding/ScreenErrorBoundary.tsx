@@ -5,7 +5,7 @@ import { StyleSheet, Text, View } from 'react-native'
 type Props = { name: string; children: ReactNode }
 type State = { error?: Error }
 
-/** Keeps a step that fails from taking the flow with it: the header still leads back. */
+/** Limits an error to its step: the header still leads back. */
 export class ScreenErrorBoundary extends Component<Props, State> {
   override state: State = {}
 

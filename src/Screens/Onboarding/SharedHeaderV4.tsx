@@ -6,7 +6,7 @@ type Props = { route: OnboardingV4Route; onRequestBack: () => void }
 
 const { Start, Intro2 } = OnboardingV4NavigatorScreen
 
-/** One header for all steps, which stands still while they slide beneath it. */
+/** A shared header, which stays in place while the steps slide below it. */
 export const SharedHeaderV4 = ({ route, onRequestBack }: Props) => (
   <OnboardingV4Header
     isVisible={route !== Start}

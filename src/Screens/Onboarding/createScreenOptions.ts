@@ -3,7 +3,7 @@ import { Animated } from 'react-native'
 
 const NONE = new Animated.Value(0)
 
-/** The next step pushes the last one out of the window, and its background with it. */
+/** The next step pushes the last one out of the window, together with its background. */
 const slideByWindow: StackCardStyleInterpolator = ({ current, next, inverted, layouts: { screen } }) => {
   const place = Animated.add(
     current.progress.interpolate({ inputRange: [0, 1], outputRange: [0, 1], extrapolate: 'clamp' }),
@@ -11,7 +11,7 @@ const slideByWindow: StackCardStyleInterpolator = ({ current, next, inverted, la
       ? next.progress.interpolate({ inputRange: [0, 1], outputRange: [0, 1], extrapolate: 'clamp' })
       : NONE,
   )
-  // The steps overlap by a point: else the page behind them shows as a line between the two.
+  // The steps overlap by one point: otherwise a line of the page behind would be visible.
   const way = screen.width - 1
   const offset = place.interpolate({
     inputRange: [0, 1, 2],
@@ -30,6 +30,6 @@ export const createScreenOptions = (
   cardShadowEnabled: false,
   cardStyle,
   cardStyleInterpolator: slideByWindow,
-  // Browsers have no transitions unless they are asked for.
+  // Browsers have no transitions by default.
   animation: isMotionReduced ? 'none' : 'default',
 })

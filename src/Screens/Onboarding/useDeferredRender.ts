@@ -2,7 +2,7 @@ import { IS_ANDROID } from '@core/Platform/Flags'
 import { useEffect, useState } from 'react'
 import { useOnboardingV4Navigation } from './useOnboardingV4Navigation'
 
-/** False while the screen slides in on Android, where a drawing that starts in the meantime makes it jerk. */
+/** False on Android while the screen opens, since starting an animation would make it stutter. */
 export function useDeferredRender(): boolean {
   const { addListener } = useOnboardingV4Navigation()
   const [isReady, setIsReady] = useState(!IS_ANDROID)

@@ -4,12 +4,12 @@ import { setOnboardingCompleteAction } from '@core/Store/Onboarding/OnboardingAc
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRef } from 'react'
 
-/** The end of the onboarding. The root navigator opens the app when it has been noted. */
+/** Ends the onboarding. The root navigator then opens the app. */
 export function useFinishOnboarding() {
   const dispatch = useAppDispatch()
   const isFinished = useRef(false)
   return (notificationsStatus: 'granted' | 'denied') => {
-    // The buttons stay for as long as the app needs to open.
+    // The buttons stay visible until the app opens.
     if (isFinished.current) return
     isFinished.current = true
     useOnboardingV4Store.getState().setNotificationsStatus(notificationsStatus)

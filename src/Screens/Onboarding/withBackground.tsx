@@ -2,7 +2,7 @@ import type { BackgroundTheme } from '@core/Components/OnboardingV4/Background/b
 import { OnboardingV4Background } from '@core/Components/OnboardingV4/Background/OnboardingV4Background'
 import type { ComponentType } from 'react'
 
-/** Each step brings its own background and takes it along when it slides. */
+/** Gives a step its own background, which slides with it. */
 export function withBackground(Step: ComponentType, theme: BackgroundTheme, { hidePattern = false } = {}) {
   return function StepWithBackground() {
     return (

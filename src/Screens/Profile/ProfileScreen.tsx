@@ -10,13 +10,13 @@ import { StyleSheet, View } from 'react-native'
 
 type Props = {
   children: ReactNode
-  /** The content brings cards of its own. Else tablets draw one around it, on which its fields stand out. */
+  /** Set if the content has its own cards. Otherwise tablets draw one around it, as a contrast to its fields. */
   hasCards?: boolean
-  /** For a header without a line of its own. */
+  /** For headers without their own line. */
   withNavigationBarSeparator?: boolean
 }
 
-/** The frame of the screens about the user's own account. */
+/** The frame of the screens about the user's account. */
 export function ProfileScreen({ children, hasCards = false, withNavigationBarSeparator }: Props) {
   const styles = useStyles(createStyles)
   return (

@@ -7,7 +7,7 @@ import { useLayoutEffect } from 'react'
 
 type Saving = { isVisible: boolean; isSaving: boolean; onPress: () => void }
 
-/** In the header, for as long as there is something to save. */
+/** A save button in the header, while there are unsaved changes. */
 export function useHeaderSaveButton(
   navigation: Pick<StackNavigationProp<HomeNavigatorParams>, 'setOptions'>,
   { isVisible, isSaving, onPress }: Saving,

@@ -13,7 +13,7 @@ import { selectUserId } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet, View } from 'react-native'
 
-/** A press copies all that support asks for. */
+/** A press copies the details that support needs. */
 export function ApplicationInfo() {
   const styles = useStyles(createStyles)
   const userId = useAppSelector(selectUserId)

@@ -8,7 +8,7 @@ import { StyleSheet, View } from 'react-native'
 
 const PHONE_SCALE = 2 / 3
 
-/** Two cards come out from behind a third one. All reach below the view, where the screen covers their ends. */
+/** Two cards behind a third one. All extend below the view, whose edge hides their ends. */
 export function FannedCards() {
   const styles = useStyles(createStyles)
   const isStill = useReducedMotion()

@@ -5,7 +5,7 @@ import Svg, { Path } from 'react-native-svg'
 const WIDTH = 300
 const HEIGHT = 140
 
-/** To both sides of a face, or of the place where one could be. */
+/** Sparkles on both sides of a face. */
 export function Sparkles() {
   const { colors } = useTheme().colors
   const stars = [

@@ -22,7 +22,7 @@ import { SafeAreaView } from 'react-native-safe-area-context'
 import { FannedCards } from './FannedCards'
 import { Sparkles } from './Sparkles'
 
-/** For people who have not been here for weeks. */
+/** Welcomes users back after weeks of absence. */
 export default function WelcomeBackScreen({
   navigation,
 }: StackScreenProps<HomeNavigatorParams, 'WelcomeBack'>) {
@@ -89,7 +89,7 @@ const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
       backgroundColor: colors.system.surface,
     },
     face: { alignItems: 'center', justifyContent: 'center' },
-    // Overlaps the cards above it.
+    // Overlaps the cards above.
     raised: { marginTop: isTablet ? -100 : -48 },
     title: { ...fonts.heading.h2, marginTop: Spacing.Five, color: colors.text.primary, textAlign: 'center' },
     body: {

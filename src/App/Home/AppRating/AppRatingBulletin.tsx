@@ -20,7 +20,7 @@ import { SentimentGate } from './SentimentGate'
 const close = () => useAppRatingStore.setState({ trigger: undefined })
 
 async function askStoreReview() {
-  // Testers' answers would stand in the store.
+  // Keeps testers' answers out of the store.
   if (Config.isDebug || !StoreReview.isAvailable) return
   if (IS_ANDROID) openStoreURL()
   else await StoreReview.request()
@@ -40,7 +40,10 @@ async function dislike() {
   useAppRatingStore.setState({ step: 'feedback' })
 }
 
-/** Asks now and then how the app is liked: who likes it may say so in the store, others tell us what is wrong. */
+/**
+ * Sometimes asks users whether they like the app. If so, they can rate it in the store; otherwise they can tell us what
+ * is wrong.
+ */
 export function AppRatingBulletin() {
   const { trigger, step } = useAppRatingStore()
   const [send, isSending] = useRequest(FeedbackAPI.send)

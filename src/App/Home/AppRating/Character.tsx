@@ -14,7 +14,7 @@ const styles = createMotionStyles({
   },
 })
 
-/** A card that is glad about the session. */
+/** A card that is happy about the session. */
 export function Character({ variant }: { variant: 'sparkle' | 'heart' }) {
   const { colors, highlight, constants, system } = useTheme().colors
   const isStill = useReducedMotion()

@@ -16,7 +16,7 @@ type Props = {
   onDislike: () => void
 }
 
-/** Of confetti, one after the other. */
+/** The number of confetti bursts, one after another. */
 const BURSTS = 3
 
 export function SentimentGate({ character, title, onLike, onDislike }: Props) {

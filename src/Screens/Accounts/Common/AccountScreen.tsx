@@ -11,11 +11,11 @@ const FORM_WIDTH = 420
 
 type Props = {
   children: ReactNode
-  /** Else the content begins with a large title, which brings its own space. */
+  /** Otherwise the content begins with a large title, which has its own space. */
   isTitleInBar?: boolean
 }
 
-/** The frame of the sign-in forms: the whole height on phones, a narrow column in the middle of a browser. */
+/** The frame of the sign-in forms: as high as the screen on phones, a narrow centred column in browsers. */
 export function AccountScreen({ children, isTitleInBar = false }: Props) {
   const styles = useStylesArgs(createStyles, [isTitleInBar])
   return (

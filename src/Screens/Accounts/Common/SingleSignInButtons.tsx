@@ -16,7 +16,7 @@ type Props = {
   onContinueWithGoogle?: () => void
 }
 
-/** Whether this device can sign in with any outside provider. */
+/** Whether this device supports any sign-in provider. */
 export const HAS_SINGLE_SIGN_IN = AppleSignIn.isAvailable || GoogleSignIn.isAvailable
 
 export function SingleSignInButtons({ isLoading, onContinueWithApple, onContinueWithGoogle }: Props) {
@@ -50,7 +50,7 @@ export function SingleSignInButtons({ isLoading, onContinueWithApple, onContinue
   )
 }
 
-/** Room for the title in every language. */
+/** Enough for the title in every language. */
 const LEAST_BUTTON_WIDTH = 280
 
 const createStyles = ({ colors }: StyleContext) =>

@@ -3,7 +3,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 
-/** Fields at the top and the button at the bottom of a phone; one below the other in a browser. */
+/** On phones fields are at the top and the button at the bottom. In browsers they follow each other. */
 export const createFormStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     container: { flexGrow: 1, justifyContent: 'space-between', gap: Spacing.Six },

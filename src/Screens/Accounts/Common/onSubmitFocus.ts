@@ -1,5 +1,5 @@
 import type { RefObject } from 'react'
 import type { TextInput } from 'react-native'
 
-/** The submit key of a field leads to the next one. */
+/** Moves to the next field when the user submits this one. */
 export const onSubmitFocus = (next: RefObject<TextInput | null>) => () => next.current?.focus()

@@ -18,7 +18,7 @@ export const TextInputNameProps: TextInputProps = {
   maxLength: NAME_USERNAME_MAX_LENGTH,
 }
 
-/** `isNew` where a value is chosen, not where a known one is typed: password managers look at it. */
+/** `isNew` is for choosing a value instead of entering a known one, which password managers need to know. */
 export const TextInputUserNameProps = (isNew: boolean): TextInputProps => ({
   autoCapitalize: 'none',
   autoComplete: isNew && !IS_WEB ? 'username-new' : 'username',
@@ -29,7 +29,7 @@ export const TextInputUserNameProps = (isNew: boolean): TextInputProps => ({
 
 export const TextInputPasswordProps = (isNew: boolean): TextInputProps => ({
   autoCapitalize: 'none',
-  // The browsers' words, which phones know too.
+  // The browsers' values, which phones support too.
   autoComplete: isNew ? 'new-password' : 'current-password',
   autoCorrect: false,
   textContentType: isNew ? 'newPassword' : 'password',

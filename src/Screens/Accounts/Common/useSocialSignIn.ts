@@ -11,7 +11,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 import { useFinishEntry } from './useFinishEntry'
 
-/** Signs in with Apple or Google. Newcomers are asked for their name before the entry is finished. */
+/** Signs in with Apple or Google. New users are then asked for their name. */
 export function useSocialSignIn(returnTo?: string) {
   const finishEntry = useFinishEntry(returnTo)
   const dispatch = useAppDispatch()

@@ -17,11 +17,11 @@ import { WelcomeArt } from './WelcomeArt'
 
 type Props = ComponentProps<typeof SingleSignInButtons> & {
   onContinueWithEmail?: () => void
-  /** Without it the way in as a guest is not offered. */
+  /** Without it, guest access is not offered. */
   onContinueAsGuest?: () => void
   onTermsOfServicePress?: () => void
   onPrivacyPolicyPress?: () => void
-  /** The e-mail form of the web build. */
+  /** The e-mail form, shown in browsers. */
   signInForm?: ComponentProps<typeof SignIn>
 }
 

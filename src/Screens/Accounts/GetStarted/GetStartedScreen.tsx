@@ -31,7 +31,7 @@ export default function GetStartedScreen({
       [dispatch, handleOutcome],
     ),
   )
-  // After a sign-out the store still holds the old user for a moment.
+  // After a sign-out the store still contains the old user for a moment.
   const isAuthorized = useIsUserAuthorized()
   const canContinueAsGuest = !(isUserAuthorized ?? isAuthorized)
 

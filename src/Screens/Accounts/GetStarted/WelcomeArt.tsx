@@ -8,10 +8,10 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
 
 const SIZE = IS_WEB ? 128 : 200
-/** In a lower window the ways in need the room. */
+/** In lower windows the buttons need the space. */
 const LEAST_WINDOW_HEIGHT = 700
 
-/** The companion from the onboarding, under its own sky in every theme. */
+/** The mascot of the onboarding, with the same sky in every theme. */
 export function WelcomeArt() {
   const styles = useStyles(createStyles)
   return (

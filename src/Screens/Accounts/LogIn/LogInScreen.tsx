@@ -17,7 +17,7 @@ export default function LogInScreen({ navigation, route }: StackScreenProps<Home
   return (
     <AccountScreen>
       <View style={styles.container}>
-        {/* In a browser the form has no title of its own: it also stands on the way in. */}
+        {/* In browsers the form has no title itself, since the get-started screen contains it too. */}
         {IS_WEB && (
           <NavigationBarLargeHeader title={CoreI18n.t('LogIn_signIn_title')} titleStyle={styles.title} />
         )}

@@ -9,7 +9,7 @@ export default function ResetPasswordScreen({
   route,
 }: StackScreenProps<HomeNavigatorParams, 'ResetPassword'>) {
   const { resetPassword, isResettingPassword } = useResetPassword(() => {
-    // Whoever has left meanwhile stays where they are.
+    // The user may have left the screen meanwhile.
     if (navigation.isFocused()) navigation.goBack()
   })
   return (

@@ -19,7 +19,7 @@ test('a second Enter does not ask for the same account again', async () => {
   await submit()
   expect(getRequests()).toHaveLength(1)
 
-  // After a refusal the user may try again.
+  // After an error the user can try again.
   await act(() => getRequests()[0]?.payload.onComplete(new Error('taken')))
   await submit()
   expect(getRequests()).toHaveLength(2)

@@ -21,7 +21,7 @@ type Props = {
   onRequestSignIn?: () => void
   onTermsOfServicePress?: () => void
   onPrivacyPolicyPress?: () => void
-  /** Puts the other ways to sign in above the form. */
+  /** Shows the other sign-in methods above the form. */
   onContinueWithApple?: () => void
   onContinueWithGoogle?: () => void
 }

@@ -20,7 +20,7 @@ export default function SignUpScreen({
   const { signInWithApple, signInWithGoogle } = useSocialSignIn(returnTo)
   const finishEntry = useFinishEntry(returnTo)
   const store = useStore<AppState>()
-  // The address and password of an account that exists lead into it, and its name is known.
+  // With the address and password of an existing account the user is signed in to it, and already has a name.
   const goOn = () => {
     if (getUserNamePlaceholderForEmailAccount(selectUser(store.getState()) ?? {})) finishEntry()
     else navigation.replace('UpdateName', { returnTo })

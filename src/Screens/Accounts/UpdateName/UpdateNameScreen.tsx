@@ -11,7 +11,9 @@ import { SignUpName } from './SignUpName'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'UpdateName'>
 
-/** Behind this step lie the forms for somebody who is not signed in yet. Browsers and Android have a button back. */
+/**
+ * The screens before this step are for users who are not signed in. Browsers and Android have their own back button.
+ */
 function useNoWayBack(navigation: Props['navigation']) {
   const isDone = useRef(false)
   useEffect(

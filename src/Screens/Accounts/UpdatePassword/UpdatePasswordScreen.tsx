@@ -7,7 +7,7 @@ export default function UpdatePasswordScreen({
   navigation,
 }: StackScreenProps<HomeNavigatorParams, 'UpdatePassword'>) {
   const leave = () => {
-    // Whoever has left meanwhile stays where they are.
+    // The user may have left the screen meanwhile.
     if (navigation.isFocused()) navigation.goBack()
   }
   return (

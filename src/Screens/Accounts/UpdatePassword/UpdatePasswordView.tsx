@@ -10,7 +10,7 @@ import { createFormStyles } from '../Common/createFormStyles'
 import { onSubmitFocus } from '../Common/onSubmitFocus'
 import { TextInputPasswordProps } from '../Common/textInputOptions'
 
-/** A new password for whoever is signed in. */
+/** Sets a new password for the signed-in user. */
 export function UpdatePasswordView({ onSuccess }: { onSuccess: () => void }) {
   const [password, setPassword] = useState('')
   const [passwordConfirmation, setPasswordConfirmation] = useState('')

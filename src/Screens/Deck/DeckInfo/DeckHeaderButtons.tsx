@@ -7,7 +7,7 @@ type Props = {
   hasSearch: boolean
   isSearchDisabled: boolean
   onSearchPress: () => void
-  /** Without it the deck can't be shared. */
+  /** Without it, the deck cannot be shared. */
   onSharePress?: () => void
   onMorePress: () => void
 }

@@ -22,7 +22,7 @@ import { useDeckAnalytics } from './useDeckAnalytics'
 import { useShareDeck } from './useShareDeck'
 import { useStudyDeck } from './useStudyDeck'
 
-/** A deck that has been loaded, with the ways that lead on from it. */
+/** A loaded deck, with the links to its other screens. */
 export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => void }) {
   const { isLoadingLearningData, studyDeck } = useStudyDeck(deck, reloadDeck)
   const navigation = useHomeNavigation()
@@ -35,7 +35,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
   const openSettings = useLatestCallback(() => navigation.navigate('DeckSettings', { deckId: deck.id }))
   const shareDeck = useShareDeck(deck)
   const isEmpty = deck.totalCardsCount === 0
-  // In a browser the field stands above the notes.
+  // In browsers the search field is above the notes.
   const hasSearch = !IS_WEB && !isEmpty
   const changeSearchQuery = useChangeSearchQuery(deck.id)
   const { isSearchVisible, hideSearch } = useSearchInNavigation({
@@ -57,7 +57,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
     onUpdateSearchQuery: changeSearchQuery,
     onCancel: useNotesListStoreApi().getState().resetSelectedNotes,
   })
-  // Whoever deletes the last card from a search would be left with its field, and new cards would be hidden by it.
+  // Closes the search when the deck's last card is deleted, since its field would stay and hide new cards.
   useEffect(() => {
     if (!isEmpty) return
     hideSearch()

@@ -27,7 +27,7 @@ const loadStudyAndEditor = () =>
     import('@app/Screens/Learning/learningScreens'),
     import('@core/Components/CardView/CardView'),
     import('@core/Components/CardPage/Styles/loadSharedStyles').then(({ loadSharedStyles }) =>
-      // The letters of most cards.
+      // The Latin letters, which most cards use.
       loadSharedStyles('a', 'default'),
     ),
     import('@app/Screens/Notes/noteScreens'),
@@ -48,11 +48,11 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   const isFocused = useIsFocused()
   useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
 
-  // Its owner may have taken the access back, or deleted it, while it was open.
+  // The owner may have removed the access or the deck while it was open.
   const error = useErrorForDeck(deck)
   const isGone = isUnavailable || error !== undefined
   useLayoutEffect(() => {
-    // What stood there leads to the deck's settings and its link.
+    // Removes the header's buttons, which open the deck's settings and its link.
     if (isGone) navigation.setOptions({ header: renderHeader, headerRight: undefined })
   }, [navigation, isGone])
   if (isGone) {
@@ -70,7 +70,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   return (
     <BaseScreen safeAreaViewMode="disabled" background="gray">
       {deck ? (
-        // Another deck starts with a list of its own: nothing that was chosen here may reach it.
+        // Each deck needs a new list, without the selection of the previous one.
         <NotesListStoreProvider key={deckId}>
           <DeckInfo deck={deck} reloadDeck={reloadDeck} />
           {isFocused && <FrameProcess />}

@@ -4,7 +4,7 @@ import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 
-/** Guests create and study only so many cards before they are asked for an account. */
+/** Guests can create and study a limited number of cards before they need an account. */
 export function useIsGuestLimitReached(): boolean {
   const isGuest = useIsUserGuest()
   const counters = useAppSelector(selectUser)?.statsCounters

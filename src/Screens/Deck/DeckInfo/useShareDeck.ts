@@ -5,7 +5,7 @@ import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useCopyShareDeckLink } from '@core/Store/DeckSharing/hooks/useCopyShareDeckLink'
 import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 
-/** Hands on the invitation to a deck, or leads to where one is made. Nothing for a deck that can't be shared. */
+/** Shares the invitation to a deck, or opens the screen that creates one. Undefined if the deck cannot be shared. */
 export function useShareDeck(deck: Deck) {
   const { id: deckId, isRootDeck, sharingEnabled, sharingLink } = deck
   const navigation = useHomeNavigation()

@@ -10,7 +10,7 @@ import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningD
 import { useRef } from 'react'
 import { useIsGuestLimitReached } from './useIsGuestLimitReached'
 
-/** The way into a session. The first one with spaced repetition on a device begins with the tutorial. */
+/** Starts a study session. The first one with spaced repetition on a device begins with the tutorial. */
 export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
   const navigation = useHomeNavigation()
   const { resetNotesFilters } = useResetNotesFilters(deck.id)
@@ -22,7 +22,7 @@ export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
     if (!hasStudied.current) return
     hasStudied.current = false
     reloadDeck()
-    // The answers have changed when each note comes up again, and which notes a filter lets through.
+    // The answers have changed the due dates of the notes, and so the results of filters.
     resetNotesFilters()
   })
 

@@ -10,7 +10,7 @@ type Props = StackScreenProps<HomeNavigatorParams, 'AlgorithmSettings'>
 export default function AlgorithmSettingsScreen({ navigation, route }: Props) {
   const { deckId } = route.params
   const { deck, reloadDeck } = useOpenedDeck(deckId, 'load_once')
-  // Advanced settings that were saved meanwhile are those of all decks of the tree.
+  // The advanced settings apply to all decks of the tree, and may have changed meanwhile.
   useFocusEffect(reloadDeck)
   return (
     <BaseScreen

@@ -16,10 +16,10 @@ export default function CardPresetsScreen({ route }: Props) {
   const hasPresets = useAppSelector(selectCardPresetIds).length > 0
   useLogEventOnMount('view_card_setting_screen')
   return (
-    // The bar under the settings clears the bottom edge.
+    // The bar below the settings pads the bottom edge itself.
     <BaseScreen background="gray" safeAreaViewMode="disabled">
       {deck ? (
-        // Styles that arrive late, as after a visit by address, start the editing anew.
+        // Restarts the editing if the styles load late, as after opening the screen by its address.
         <CardPresetsContent key={String(hasPresets)} deckId={deckId} />
       ) : (
         <CenteredActivityIndicator />

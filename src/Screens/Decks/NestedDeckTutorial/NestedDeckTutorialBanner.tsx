@@ -8,10 +8,10 @@ import { selectDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { NestedDecksPicture } from './NestedDecksPicture'
 
-/** One deck has nothing to be put into. */
+/** Nesting needs at least two decks. */
 const ENOUGH_DECKS = 2
 
-/** Says that decks can stand in decks, until it is closed. */
+/** Explains that decks can contain decks, until the user closes it. */
 export function NestedDeckTutorialBanner({ onLearnMore }: { onLearnMore: () => void }) {
   const [wasClosed, setWasClosed] = usePersistedBooleanState(SyncStorageKey.NestedDeckTutorialShown, false)
   const decksCount = useAppSelector(state => selectDecks(state).length)

@@ -4,7 +4,7 @@ import { Story } from './Story'
 
 type Props = { isVisible: boolean; onClose: () => void }
 
-/** Each opening begins with the first slide: a closed sheet keeps no content. */
+/** Each opening starts with the first slide, since closed sheets unmount their content. */
 export const NestedDeckTutorialBulletin = ({ isVisible, onClose }: Props) => (
   <FullScreenBulletin
     accessibilityLabel={I18n.t('NestedDeckTutorialHeader_Title')}

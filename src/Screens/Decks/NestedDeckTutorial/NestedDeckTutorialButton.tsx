@@ -4,7 +4,7 @@ import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { NestedDeckTutorialBulletin } from './NestedDeckTutorialBulletin'
 
-/** Beside the title of a sheet: the tutorial opens above it. */
+/** For the title of a sheet. The tutorial opens above it. */
 export function NestedDeckTutorialButton() {
   const [isVisible, { show, hide }] = useIsVisible()
   return (

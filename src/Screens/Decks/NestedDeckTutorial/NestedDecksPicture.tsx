@@ -24,7 +24,7 @@ function Deck({ x, y, width, color }: DeckProps) {
   )
 }
 
-/** Decks that stand loose, that stand in one another, and one that is just being put into its place. */
+/** Separate decks, nested decks, and a deck that is being moved into another. */
 export function NestedDecksPicture({ slide, width }: { slide: number; width: number }) {
   const { colors, highlight, system } = useTheme().colors
   return (

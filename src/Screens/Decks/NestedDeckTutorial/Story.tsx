@@ -19,16 +19,16 @@ const SLIDES = [
   { title: 'NestedDeckTutorialScreenTitle_3', subtitle: undefined },
 ] as const
 
-/** Milliseconds. */
+/** In milliseconds. */
 const SLIDE_DURATION = 10_000
 const HOLD_DELAY = 300
 
 const DURATIONS = SLIDES.map(() => SLIDE_DURATION)
 
-/** What the texts leave to the picture. */
+/** The height of the texts. */
 const OCCUPIED_HEIGHT = 340
 
-/** As large as the sheet lets it be, which in a browser is a dialog. */
+/** As wide as the sheet allows, which is a dialog in browsers. */
 function usePictureWidth(): number {
   const { width, height } = useWindowDimensions()
   return IS_WEB ? 280 : Math.min(width - 2 * Spacing.Eight, Math.max(height - OCCUPIED_HEIGHT, 200), 560)
@@ -36,7 +36,7 @@ function usePictureWidth(): number {
 
 type Props = { isPlaying: boolean; onEnd: () => void }
 
-/** Slides that go on by themselves; a tap on either half turns them, and a held finger stops them. */
+/** Slides that change by themselves. A tap on either half changes them, and a long press pauses them. */
 export function Story({ isPlaying, onEnd }: Props) {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
@@ -45,7 +45,7 @@ export function Story({ isPlaying, onEnd }: Props) {
   const [isHeld, setIsHeld] = useState(false)
   const isPaused = !isPlaying || isHeld
 
-  /** Back from the first slide, it begins anew. */
+  /** Going back from the first slide restarts it. */
   const goTo = (next: number) => {
     if (next >= SLIDES.length) onEnd()
     else setPlace({ slide: Math.max(0, next), visit: visit + 1 })

@@ -3,7 +3,7 @@ import { syncStorageWrap } from '@core/Storage/syncStorageWrap'
 import { type ComponentType, useState } from 'react'
 import type { PreludeProps } from './PreludeScreen'
 
-/** Its code runs when it is drawn: the answers of newcomers are kept among the settings, which must be loaded by then. */
+/** Runs at the first render, since it reads the stored answers and the settings must load first. */
 const loadScreen = (): ComponentType<PreludeProps> => require('./PreludeScreen').PreludeScreen
 
 function LoadedPrelude(props: PreludeProps) {

@@ -19,7 +19,7 @@ export function PreludeScreen({ onShown }: PreludeProps) {
           ref={preludeView}
           isStarting={isStartPressed}
           onRequestGetStarted={start}
-          // The app may take the place of this while the finger is still down.
+          // The app may replace this screen while the finger is still down.
           onTouchGetStarted={start}
         />
       </OnboardingV4Background>

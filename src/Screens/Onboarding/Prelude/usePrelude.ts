@@ -4,11 +4,13 @@ import { create } from 'zustand'
 
 type PreludeState = {
   isShown: boolean
-  /** Somebody was faster than the app, which goes on to the next screen as soon as it can. */
+  /** The user pressed the button before the app had loaded. */
   isStartPressed: boolean
 }
 
-/** The first screen of a newcomer while the app starts behind it. The app's own then takes its place. */
+/**
+ * The first screen for new users, shown while the app starts behind it. The app's own start screen then replaces it.
+ */
 export const usePrelude = create<PreludeState>(() => ({ isShown: false, isStartPressed: false }))
 
 export const preludeView: RefObject<View | null> = { current: null }

@@ -15,18 +15,18 @@ export function StartScreen() {
   const getStarted = () => navigate('OnboardingV4Intro2')
   useLogEventOnMount('view_ob_start_screen')
 
-  // Before anything is painted, so that nobody sees the change.
+  // Before the first paint, so that the change is invisible.
   useLayoutEffect(() => {
     const [prelude, own] = [preludeView.current, view.current]
     continueMotions(prelude, own)
-    // Whoever has already gone to the button with the keyboard presses it next.
+    // Keeps the keyboard's focus on the button.
     if (prelude && own && KeyboardFocus.getHolder()?.isInside(prelude)) KeyboardFocus.focusEdge(own, 'first')
     endPrelude()
   }, [])
   useMount(() => {
     if (!usePrelude.getState().isStartPressed) return
     usePrelude.setState({ isStartPressed: false })
-    // The navigator around takes it only after its own effects have run.
+    // The surrounding navigator accepts the step only after its own effects.
     setTimeout(getStarted)
   })
 

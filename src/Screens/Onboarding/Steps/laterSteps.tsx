@@ -49,7 +49,7 @@ export function DetailSubjectScreen() {
   return <OnboardingV4DetailSubjectView onRequestNextStep={() => navigate('OnboardingV4Loading')} />
 }
 
-/** Fits the next step to the answers. When the service can't, that step has texts of its own. */
+/** Requests a next step that fits the answers. If that fails, the step shows its own texts. */
 function useGetPersonalizedDecksV4() {
   const dispatch = useAppDispatch()
   return () => {
@@ -108,7 +108,7 @@ export function Diff2Screen() {
 
 export function Diff3Screen() {
   const { navigate } = useOnboardingV4Navigation()
-  // Here is most to read, so nothing has to wait for it.
+  // This step has the most text, so preloading delays nothing.
   usePreloadHome()
   return <OnboardingV4Diff3View onRequestNextStep={() => navigate('OnboardingV4Completion')} />
 }
@@ -117,14 +117,14 @@ export function CompletionScreen() {
   const { navigate } = useOnboardingV4Navigation()
   const finish = useFinishOnboarding()
   const goOn = () => {
-    // Browsers get no reminders.
+    // Browsers have no reminders.
     if (!IS_WEB && Notifications.isAvailable) navigate('OnboardingV4Notification')
     else finish('denied')
   }
   return <OnboardingV4CompletionView onRequestNextStep={goOn} />
 }
 
-/** When the device fails to ask for the permission, the onboarding goes on without it. */
+/** If the device fails to ask for the permission, the onboarding continues without it. */
 async function requestPermissions(): Promise<boolean> {
   const permission = await Notifications.requestPermission().catch(error =>
     LogError(error, { prefix: 'Onboarding' }),

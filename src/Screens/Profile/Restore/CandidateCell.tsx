@@ -12,7 +12,7 @@ import { StyleSheet } from 'react-native'
 
 const ICONS = { apple: AppleIcon, google: GoogleIcon, email: MailIcon }
 
-/** Only the first letter of the name stays. The service sends it masked already. */
+/** Keeps only the first letter of the name. The service already sends it masked. */
 export const maskEmail = (email: string) => email.replace(/^([^@])[^@]*@([^@]+).*$/, '$1***@$2')
 
 const getMethodName = (method: keyof typeof ICONS) => {
@@ -36,7 +36,7 @@ type Props = {
   onPress: () => void
 }
 
-/** An account that may be the lost one: how it signs in, and how many decks it has. */
+/** An account that may be the lost one, with its sign-in method and number of decks. */
 export function CandidateCell({ candidate, isRestoring, isDisabled, onPress }: Props) {
   const styles = useStyles(createStyles)
   const { user_id, login_methods } = candidate

@@ -20,7 +20,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CandidateCell } from './CandidateCell'
 
-/** Accounts that were used on this device, for somebody who misses their decks. */
+/** The accounts that were used on this device, for users who miss their decks. */
 export function RestoreUserScreen() {
   const styles = useStyles(createStyles)
   const { navigate, goBack, resetToRoot } = useHomeNavigation()
@@ -92,7 +92,7 @@ export function RestoreUserScreen() {
             key={candidate.user_id}
             candidate={candidate}
             isRestoring={isRestoring && candidate.user_id === chosenId}
-            // Two sign-ins at once would leave it to chance who comes out.
+            // With two sign-ins at once, the result would be random.
             isDisabled={isRestoring}
             onPress={() => {
               setChosenId(candidate.user_id)

@@ -12,7 +12,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ProfileScreen } from '../ProfileScreen'
 
-/** What somebody remembers of a lost account goes into a mail to support. */
+/** Sends a mail to support with what the user remembers of a lost account. */
 export function RestoreUserSupportScreen() {
   const styles = useStyles(createStyles)
   const [deckNames, setDeckNames] = useState('')

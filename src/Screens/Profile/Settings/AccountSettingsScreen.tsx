@@ -29,7 +29,7 @@ import { ProfileScreen } from '../ProfileScreen'
 import { useHeaderSaveButton } from '../useHeaderSaveButton'
 import { SocialAccountsSection } from './SocialAccountsSection'
 
-/** Everything about the signed-in account: how others see it, the ways in, and the ways out. */
+/** The settings of the account: the profile, the sign-in methods, signing out and deleting. */
 export function AccountSettingsScreen({
   navigation,
 }: StackScreenProps<HomeNavigatorParams, 'AccountSettings'>) {
@@ -134,7 +134,7 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       backgroundColor: colors.system.surface,
     },
     row: { flexDirection: 'row', flexWrap: 'wrap', gap: Spacing.Five },
-    // Side by side where there is room for both.
+    // Side by side where both have room.
     item: { flexGrow: 1, flexShrink: 1, flexBasis: 260 },
     password: isPhone ? {} : { alignSelf: 'flex-start' },
     footer: {

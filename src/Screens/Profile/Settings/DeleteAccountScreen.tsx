@@ -13,7 +13,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ProfileScreen } from '../ProfileScreen'
 
-/** The last step: whoever goes on types the username first, or the address of an account that has none. */
+/** The last step before deleting an account: the user types the user name, or the e-mail address if there is none. */
 export function DeleteAccountScreen() {
   const styles = useStyles(createStyles)
   const { goBack, resetToGetStarted } = useHomeNavigation()

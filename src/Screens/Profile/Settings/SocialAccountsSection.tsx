@@ -29,7 +29,7 @@ const PROVIDERS = [
   },
 ] as const
 
-/** The outside sign-ins that lead to this account. One is changed at a time. */
+/** The linked sign-in providers. Only one can change at a time. */
 export function SocialAccountsSection() {
   const { loadConnectedSocialProviders } = useLoadConnectedSocialProviders()
   const connected = useAppSelector(selectConnectedSocialProviders)
@@ -49,7 +49,7 @@ export function SocialAccountsSection() {
     disconnectSocialProvider(provider, finish)
   }
 
-  // What was connected elsewhere can be disconnected here, too.
+  // Providers linked on other devices can be unlinked here too.
   const providers = PROVIDERS.filter(
     ({ provider, signIn }) => signIn.isAvailable || connected?.includes(provider),
   )

@@ -11,7 +11,7 @@ import { Image, type ImageSourcePropType, StyleSheet } from 'react-native'
 type Props = {
   title: string
   image: ImageSourcePropType
-  /** An icon can be a reward for a learning streak of so many days. */
+  /** The streak in days that unlocks the icon. */
   streak?: number
   isSelected: boolean
   onPress: () => void
@@ -41,7 +41,7 @@ const SIZE = 48
 
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
-    // Rounded as on the home screen. The line sets the white icon apart from a white row.
+    // Rounded as on the home screen. The border separates the white icon from a white row.
     picture: {
       width: SIZE,
       height: SIZE,

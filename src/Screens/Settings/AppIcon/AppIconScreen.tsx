@@ -23,7 +23,7 @@ export default function AppIconScreen() {
   const choose = async (name: AppIcon) => {
     AppAnalytics.getInstance().logEvent('change_app_icon', { icon_name: name })
     await AppIconService.setAppIcon(name)
-    // The system may have refused.
+    // The system may have refused the change.
     setSelected(AppIconService.getAppIcon())
   }
 

@@ -22,7 +22,7 @@ const THEMES = [
 
 ThemeTitleFonts.install()
 
-/** The decorated themes are written in their own font and colour, whatever theme is on. */
+/** The decorated themes have their titles in their own font and colour, whatever theme is active. */
 const TITLE_STYLES: { readonly [Id in ThemeID]?: TextStyle } = {
   customMiravel: {
     color: THEME_COLORS.customMiravel.system.primary,

@@ -3,12 +3,15 @@ import { lazy, Suspense } from 'react'
 import { View } from 'react-native'
 import { FIRST_SLIDE, Slide } from './Slide'
 
-/** The slides and the dots beneath them. */
+/** The height of the slides and the dots below them. */
 const HEIGHT = 125
 
 const FirstSlide = () => <Slide {...FIRST_SLIDE} />
 
-/** What moves the slides weighs more than all the settings. Until it is here, and without it, the first one stands. */
+/**
+ * The carousel's library is larger than all the settings. Until it has loaded, and if that fails, the first slide is
+ * shown.
+ */
 const SlideCarousel = lazy(() =>
   import('./SlideCarousel').catch(error => {
     LogWarn(error)

@@ -12,7 +12,7 @@ import { StyleSheet, View } from 'react-native'
 import { BannerSlides } from './BannerSlides'
 import { SLIDE_WIDTH } from './Slide'
 
-/** Tells a guest what an account is good for. */
+/** Explains the advantages of an account to guests. */
 export function GetStartedBanner() {
   const styles = useStyles(createStyles)
   const navigation = useHomeNavigation()
@@ -40,7 +40,7 @@ export function GetStartedBanner() {
 
 const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
-    // As round as the sections below it.
+    // Matches the corners of the sections below.
     banner: { alignItems: 'center', gap: Spacing.Four, padding: Spacing.Four, borderRadius: Radius.XL },
     button: isPhone ? {} : { alignSelf: 'center', width: SLIDE_WIDTH, maxWidth: '100%' },
     note: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },

@@ -1,7 +1,7 @@
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import Svg, { Path, Rect } from 'react-native-svg'
 
-/** With a card on its screen. */
+/** A laptop with a card on its screen. */
 export function LaptopPicture() {
   const { system, elements, colors } = useTheme().colors
   return (

@@ -20,7 +20,7 @@ export default function SlideCarousel() {
     <View style={styles.container}>
       <Carousel
         loop
-        // Not beneath other screens, which need the time for themselves.
+        // Stops below other screens, which need the processor's time.
         autoplay={isFocused && !isMotionReduced}
         autoplayInterval={AUTOPLAY_DELAY}
         style={styles.carousel}
@@ -37,6 +37,6 @@ export default function SlideCarousel() {
 const createStyles = ({ width }: StyleContext) =>
   StyleSheet.create({
     container: { alignItems: 'center', gap: Spacing.Two },
-    // On narrow phones the banner and the screen leave it less.
+    // On narrow phones there is less space between the margins of the banner and the screen.
     carousel: { width: Math.min(SLIDE_WIDTH, width - 4 * Spacing.Four), height: SLIDE_HEIGHT },
   })

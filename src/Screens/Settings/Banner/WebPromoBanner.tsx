@@ -12,7 +12,7 @@ import { openURL } from '@core/Services/Links/openURL'
 import { StyleSheet, View } from 'react-native'
 import { LaptopPicture } from './LaptopPicture'
 
-/** Tells who studies on a phone that a keyboard makes cards faster. */
+/** Recommends the web app to phone users, since a keyboard makes writing cards faster. */
 export function WebPromoBanner() {
   const styles = useStyles(createStyles)
   return (
@@ -41,7 +41,7 @@ export function WebPromoBanner() {
 const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
   StyleSheet.create({
     container: isPhone ? {} : { alignSelf: 'center', width: '100%', maxWidth: 343 },
-    // As round as the sections above it.
+    // Matches the corners of the sections above.
     banner: {
       flexDirection: 'row',
       alignItems: 'center',

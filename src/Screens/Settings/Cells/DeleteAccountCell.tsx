@@ -5,7 +5,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useDeleteAccount } from '@core/Store/Auth/hooks/useDeleteAccount'
 
-/** A guest has no way back to the data once it is gone. */
+/** Guests cannot restore their data after a deletion. */
 export function DeleteAccountCell() {
   const { resetToGetStarted } = useHomeNavigation()
   const { deleteAccount } = useDeleteAccount()

@@ -24,17 +24,17 @@ function logChange(isEnabled: boolean) {
   AppAnalytics.getInstance().setUserProperty('reminder_option', isEnabled)
 }
 
-/** On while the user wants reminders and the device lets them through. */
+/** On if the user wants reminders and the device allows them. */
 export function RemindersCell() {
   const dispatch = useAppDispatch()
   const appState = useAppState()
   const [isOn, setIsOn] = useState(Reminders.checkIsEnabled)
-  /** The user went to the device's settings to allow them: that is as good as another press. */
+  /** After allowing them in the device's settings, the user need not press the switch again. */
   const isAwaitingPermission = useRef(false)
 
   const turnOn = async (onRefused: () => void) => {
     const permission = await Notifications.getPermission()
-    // iOS can still ask; Android has asked before.
+    // iOS can still ask here, but Android has already asked.
     if (permission === 'blocked' || (IS_ANDROID && permission === 'denied')) return onRefused()
     Reminders.setIsEnabled(true)
     setIsOn(true)

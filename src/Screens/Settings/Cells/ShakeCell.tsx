@@ -4,7 +4,7 @@ import { SupportIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** The sheet that a shake opens can switch it off. Here it comes back. */
+/** Turns the help after a shake on again, which its own sheet can turn off. */
 export function ShakeCell() {
   const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.isShakeEnabled, true)
   return (

@@ -25,7 +25,7 @@ const COMMUNITIES = [
   { key: 'reddit', name: 'Reddit', icon: RedditIcon },
 ] as const
 
-/** Where other people who study with the app meet. Only those that have an address. */
+/** Communities of users. Only those with an address are shown. */
 export function Communities({ placement }: { placement: 'help_center' | 'settings' }) {
   const styles = useStyles(createStyles)
   const addresses = useRemoteConfigJSON('socialMediaLinks')

@@ -26,7 +26,7 @@ import { Communities } from './Communities'
 
 const logChoice = (option: string) => AppAnalytics.getInstance().logEvent('select_help_center', { option })
 
-/** Where answers are, and the people who have them. */
+/** Help articles, communities, support. */
 export default function HelpCenterScreen() {
   useLogEventOnMount('view_help_center')
   const styles = useStyles(createStyles)

@@ -15,7 +15,7 @@ import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInterne
 import { restartApp } from '@core/Services/Restart/restartApp'
 import { Fragment, useState } from 'react'
 
-/** Restarts the app after a change of the language: texts are also kept in stored state and module constants. */
+/** Changing the language restarts the app, since stored state and module constants contain texts too. */
 export default function LanguagesScreen() {
   const currentLanguage = useDeviceLanguage()
   const isConnected = useIsInternetConnected()
@@ -23,13 +23,13 @@ export default function LanguagesScreen() {
 
   const choose = (language: string) => {
     if (IS_WEB && !isConnected) {
-      // Instead of the app, the restart would end on the browser's own error page.
+      // Offline, the restart would end on the browser's error page.
       Alert.show({ title: CoreI18n.t('Alert_Offline_Title'), body: CoreI18n.t('Alert_Offline_Description') })
       return
     }
     DeviceLanguageOverride.setOverride(language)
     setIsRestarting(true)
-    // Phones need the moment to store the choice.
+    // Phones need a moment to store the choice.
     setTimeout(restartApp, Seconds.Half)
   }
   return (

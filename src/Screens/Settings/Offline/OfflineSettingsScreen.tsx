@@ -13,7 +13,7 @@ import { selectIsWiFiOnly, setIsWiFiOnlyAction } from '@core/Store/Offline/Offli
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 
-/** What downloads may cost, and the room that they take. */
+/** The settings for downloads, and the space that they use. */
 export default function OfflineSettingsScreen() {
   const dispatch = useAppDispatch()
   const isWiFiOnly = useAppSelector(selectIsWiFiOnly)

@@ -4,7 +4,6 @@ import Svg, { Circle, Path } from 'react-native-svg'
 
 const HEART = 'c-2.6-4.4-8.2-1-5.6 2.8 1.3 1.9 3.6 3.5 5.6 5 2-1.5 4.3-3.1 5.6-5 2.6-3.8-3-7.2-5.6-2.8z'
 
-/** Left and right of the middle, then the mouth beneath. */
 const MOUTHS: Record<FeedbackType, string> = {
   not_at_all: 'M15 33c2.4-4.6 15.6-4.6 18 0',
   its_okay: 'M16 31h16',

@@ -5,14 +5,14 @@ import { RateUsForm } from './RateUsForm'
 
 type Props = { isVisible: boolean; onClose: () => void }
 
-/** Each opening begins with an empty form: a closed sheet keeps no content. */
+/** Each opening starts with an empty form, since closed sheets unmount their content. */
 export const RateUsBulletin = ({ isVisible, onClose }: Props) => (
   <Bulletin
     isVisible={isVisible}
     onClose={onClose}
     title={I18n.t('RateUsBulletin_Title', { appName: Config.appName })}
     withScrollView
-    // Neither a touch beside the sheet nor a swipe may cost what has been written.
+    // A touch beside the sheet or a swipe must not discard the text.
     isBackdropTouchableDisabled
     isSwipeDisabled
   >

@@ -25,7 +25,7 @@ const ANSWERS = [
   { type: 'love_it', titleKey: 'RateUsBulletin_Buttons_LoveIt' },
 ] as const
 
-/** First a face, then the reason. */
+/** Asks for a face, and then for the reason. */
 export function RateUsForm({ onSent }: { onSent: () => void }) {
   const styles = useStyles(createStyles)
   const [answer, setAnswer] = useState<FeedbackType>()

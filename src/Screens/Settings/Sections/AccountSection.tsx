@@ -11,7 +11,7 @@ import { selectUser } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet } from 'react-native'
 
-/** Who is signed in, and the way to the account. */
+/** The signed-in user, with the link to the account. */
 export function AccountSection() {
   const styles = useStyles(createStyles)
   const user = useAppSelector(selectUser)

@@ -20,7 +20,7 @@ import { ShakeCell } from '../Cells/ShakeCell'
 export function GeneralSection() {
   const navigation = useHomeNavigation()
   const canVibrate = HapticFeedback.checkIsAvailable()
-  // A browser could only remind while its page is open.
+  // Browsers can only show reminders while the page is open.
   const canRemind = IS_NATIVE && Notifications.isAvailable
   const hasOfflineStudy = useIsExperimentEnabled('offline_mode') && IS_NATIVE
   return (
