@@ -7,7 +7,7 @@ import { useHomeNavigation } from '../Navigation/useHomeNavigation'
 import { useSiriShortcutsObserver } from './useSiriShortcutsObserver'
 import { useSpotlightSearch } from './useSpotlightSearch'
 
-/** Leads from voice shortcuts, the search of the device and advertisements to their screen. Shows nothing itself. */
+/** Opens the screens of voice shortcuts, search results of the device and advertisements. Renders nothing. */
 export function DeviceEntries() {
   const { navigate } = useHomeNavigation()
   const openDeck = useCallback((deckId: DeckId) => navigate('DeckInfo', { deckId }), [navigate])

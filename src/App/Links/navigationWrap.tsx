@@ -31,7 +31,7 @@ function replaceLostScreen(
   else LogWarn(`No screen answers to ${type}.`)
 }
 
-/** Reports tell the way that led to a failure, and monitoring how long each screen takes. */
+/** Adds the opened screens to crash reports and the monitoring. */
 function noteScreen(container: NavigationContainerRef<RootNavigatorParams>) {
   const message = container.getCurrentRoute()?.name ?? ''
   SentryAdapter.addBreadcrumb({ category: 'navigation', message, level: 'info' })

@@ -7,7 +7,7 @@ function startMonitoring() {
   if (isDatadogRumEnabled) monitoring.start(createDatadogConfiguration()).catch(LogError)
 }
 
-/** Starts the monitoring with the first render. Needs a loaded SyncStorage above. */
+/** Starts the monitoring with the first render. Needs the loaded SyncStorage. */
 export function datadogWrap(Component: ComponentType): ComponentType {
   return function DatadogWrap() {
     useState(startMonitoring)

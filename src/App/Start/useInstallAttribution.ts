@@ -12,7 +12,7 @@ import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useEffect, useState } from 'react'
 
-/** Once for each installation: a failure is tried again at the next start. */
+/** Once per installation. A failed request is repeated at the next start. */
 async function logSearchAds() {
   if (SyncStorage.getBool(SyncStorageKey.HasLoggedASA)) return
   const data = await loadSearchAdsData()
@@ -24,7 +24,7 @@ async function logSearchAds() {
   if (data.attribution === true) SyncStorage.setBool(SyncStorageKey.IsASAUser, true)
 }
 
-/** The service learns by which id advertisers know the device, where the user allows it. */
+/** Sends the advertising id to the service, if the user allows it. */
 function useAdvertisingId() {
   const dispatch = useAppDispatch()
   const isAuthorized = useIsUserAuthorized()
@@ -47,7 +47,7 @@ function useAdvertisingId() {
   }, [isAuthorized, params, dispatch])
 }
 
-/** Which advertisement has led to the installation, for builds with services that ask for it. */
+/** Finds the advertisement that led to the installation, in builds with services that need it. */
 export function useInstallAttribution() {
   useAdvertisingId()
   useMount(() => {

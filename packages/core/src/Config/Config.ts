@@ -52,24 +52,27 @@ export const Config = {
     landing: `https://apps.apple.com/app/id${appStoreId}?ct=landing`,
   },
   appsFlyer: appsFlyerDevKey ? { devKey: appsFlyerDevKey } : undefined,
-  /** Whether a service of the phones' apps follows people across other companies' apps. iPhones ask them first. */
+  /**
+   * Whether the build contains a service that tracks users across other companies' apps. iPhones ask for permission
+   * first.
+   */
   hasTrackingServices: !!appsFlyerDevKey || !!facebookAppId,
   /** Whether the app is advertised in the App Store's search. */
   hasSearchAds: process.env.EXPO_PUBLIC_SEARCH_ADS === '1',
   /** The address for crash reports. Without it, the service stores them for its owner. */
   crashReportsDsn: process.env.EXPO_PUBLIC_SENTRY_DSN ?? '',
-  /** How the app runs on people's devices: speed, failures, the way through the screens. Off without the token. */
+  /** Monitors speed, errors and navigation on users' devices. Off without the token. */
   datadog: {
     applicationId: process.env.EXPO_PUBLIC_DATADOG_APPLICATION_ID ?? '',
     clientToken: process.env.EXPO_PUBLIC_DATADOG_CLIENT_TOKEN ?? '',
     site: process.env.EXPO_PUBLIC_DATADOG_SITE ?? 'US1',
-    /** Percentage of requests. */
+    /** The percentage of requests. */
     resourceTraceSampleRate: process.env.EXPO_PUBLIC_DATADOG_RESOURCE_SAMPLE_RATE,
   },
   cello: { productId: process.env.EXPO_PUBLIC_CELLO_PRODUCT_ID ?? domain },
   facebook: {
     appId: facebookAppId,
-    /** For browsers. */
+    /** Only for browsers. */
     pixelId: process.env.EXPO_PUBLIC_FACEBOOK_PIXEL_ID ?? '',
   },
   firebaseWeb: {

@@ -1,7 +1,7 @@
 import { isEmpty, SIGN_UP_EVENT } from './analyticsValues'
 import type { AnalyticsModule, AnalyticsParameters } from './types'
 
-/** What its kits for phones and for browsers share. */
+/** The shared interface of the kits for phones and browsers. */
 type AmplitudeKit<Identify> = {
   Identify: new () => Identify
   identify: (identify: Identify) => unknown

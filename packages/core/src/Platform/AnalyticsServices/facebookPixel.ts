@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Its kit for browsers is a script of the vendor's, which takes over what has been queued until it is there. */
+/** The kit for browsers is the vendor's script, which processes the queue once it has loaded. */
 export function loadFacebookPixel(pixelId: string): Pixel {
   const pixel: Pixel = Object.assign(
     (...command: unknown[]) => {
@@ -26,7 +26,7 @@ export function loadFacebookPixel(pixelId: string): Pixel {
   script.async = true
   script.src = 'https://connect.facebook.net/en_US/fbevents.js'
   document.head.append(script)
-  // Else it reports every press with the text of its button.
+  // Otherwise it reports each press with the text of the button.
   pixel('set', 'autoConfig', false, pixelId)
   pixel('init', pixelId)
   return pixel

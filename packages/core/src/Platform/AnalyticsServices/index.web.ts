@@ -45,7 +45,7 @@ function createFacebookModule(pixelId: string): AnalyticsModule {
     name: 'Facebook',
     init: async () => {},
     logEvent,
-    // In browsers it knows people by their own sign-in there.
+    // In browsers it identifies users by their own sign-in there.
     setUserId: () => {},
     setUserProperties: () => {},
     reset: () => {},

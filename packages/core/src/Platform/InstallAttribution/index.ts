@@ -1,7 +1,7 @@
 import { Config } from '@core/Config/Config'
 import type { InstallAttribution as Contract } from './types'
 
-/** What is used of the kit, whose own types don't compile. */
+/** The used part of the kit, whose own types do not compile. */
 type Kit = {
   onDeepLink: (
     callback: (link: { deepLinkStatus: string; data?: { deep_link_value?: string } }) => void,
@@ -32,7 +32,7 @@ export const InstallAttribution = {
       devKey: Config.appsFlyer.devKey,
       appId: Config.appStoreId,
       isDebug: Config.isDebug,
-      // An e-mail address in them proves nothing, so nobody is signed in by it.
+      // The install data may contain an e-mail address, which is no proof of identity, so no user is signed in by it.
       onInstallConversionDataListener: false,
       onDeepLinkListener: true,
     })

@@ -1,6 +1,9 @@
 export type InstallAttribution = {
   /** Does nothing in builds without the service's key. */
   start: () => Promise<void>
-  /** Hands over the path behind an advertisement, also one that arrived before somebody listened. Returns how to end it. */
+  /**
+   * Calls back with the path of an opened advertisement, even if it arrived earlier. Returns the function that stops
+   * it.
+   */
   listen: (open: (path: string) => void) => () => void
 }

@@ -21,7 +21,7 @@ export const monitoring: Monitoring = {
       trackResources: true,
       trackLongTasks: true,
       trackViewsManually: true,
-      // Buttons carry the names of decks and people.
+      // Buttons may contain the names of decks and users.
       defaultPrivacyLevel: 'mask',
       enablePrivacyForActionName: true,
       beforeSend(event) {

@@ -4,13 +4,13 @@ export type MonitoringSettings = {
   /** The region of the account, such as "US1". */
   site: string
   env: string
-  /** Percentages. */
+  /** In percent. */
   sessionSampleRate: number
   resourceTraceSampleRate: number
 }
 
 export type Monitoring = {
   start: (settings: MonitoringSettings) => Promise<void>
-  /** Does nothing while the monitoring has not been started. */
+  /** Does nothing until the monitoring has started. */
   noteScreen: (name: string) => void
 }

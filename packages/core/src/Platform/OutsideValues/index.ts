@@ -1,4 +1,4 @@
 import type { OutsideValues } from './types'
 
-/** The service's kit for phones is not part of the apps: they ask the service that they talk to. */
+/** Undefined on phones: the apps do not contain the kit, and ask the app's own service instead. */
 export const outsideValues: OutsideValues = undefined

@@ -11,7 +11,7 @@ function createOutsideValues(): OutsideValues {
     fetch: async () => (await load()).fetch(),
     subscribe(onUpdate) {
       const subscription = load().then(config => config.subscribe(onUpdate))
-      // Without the kit there is nothing to end.
+      // If the kit failed to load, there is nothing to stop.
       return () => void subscription.then(end => end()).catch(() => {})
     },
   }

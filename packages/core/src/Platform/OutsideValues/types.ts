@@ -1,4 +1,4 @@
-/** Values that the owner changes at an outside service. Undefined in builds without its keys. */
+/** Values that the owner changes at an external service. Undefined in builds without its keys. */
 export type OutsideValues =
   | { fetch: () => Promise<Record<string, string>>; subscribe: (onUpdate: () => void) => () => void }
   | undefined

@@ -1,2 +1,2 @@
-/** What the App Store knows of the advertisement that led to the installation. */
+/** The App Store's data about the advertisement that led to the installation. */
 export type LoadSearchAdsData = () => Promise<Record<string, unknown> | undefined>

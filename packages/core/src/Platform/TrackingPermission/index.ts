@@ -3,7 +3,7 @@ import { Platform } from 'react-native'
 import type { ReadAdvertisingId, RequestTrackingPermission } from './types'
 
 const IS_IPHONE = Platform.OS === 'ios'
-/** Given in place of an id to apps that may not track. */
+/** Replaces the id in apps without permission to track. */
 const NO_ID = /^[0-]*$/
 
 export const requestTrackingPermission: RequestTrackingPermission = async () => {

@@ -1,12 +1,12 @@
 /** Asks for permission to track the user across other companies' apps. Only iOS requires it. */
 export type RequestTrackingPermission = () => Promise<void>
 
-/** By which advertisers know the device. */
+/** The id by which advertisers know the device. */
 export type AdvertisingId = {
   name: 'idfa' | 'aaid'
-  /** Missing when the user wants no tracking. */
+  /** Undefined if the user refuses tracking. */
   id?: string
 }
 
-/** Asks the user nothing: without a permission there is none. */
+/** Does not ask the user: without a permission there is no id. */
 export type ReadAdvertisingId = () => Promise<AdvertisingId | undefined>

@@ -4,7 +4,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
 const DATADOG_RUM_DEFAULT_RESOURCE_TRACE_SAMPLE_RATE = 20
 
-/** Percentages. */
+/** In percent. */
 const SESSION_SAMPLE_RATES: Record<string, number> = { production: 10, staging: 100, local: 100 }
 
 export const getDatadogEnv = () => 'production'
@@ -17,7 +17,7 @@ export function getSampleRate(override: string | number | undefined, fallback: n
   return Number.isFinite(rate) ? rate : fallback
 }
 
-/** Testers can have each of their sessions recorded, from the next start on. */
+/** Testers can have all their sessions recorded, from the next start on. */
 export const getDatadogSessionSampleRate = (env: string): number =>
   SyncStorage.getBool(SyncStorageKey.DebugDatadogForceSessionSampling)
     ? 100

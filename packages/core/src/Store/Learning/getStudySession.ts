@@ -13,7 +13,7 @@ export function forgetStudySessions() {
   travellingSessions.clear()
 }
 
-/** The session of a step: that of a deck kept on the device goes on without a connection. */
+/** Returns the session for a step. For a downloaded deck it continues offline. */
 export function getStudySession(key: SessionKey): StudySession {
   const state = StoreRegistry.getStore().getState()
   const deck = selectDeck(key.deckId)(state)

@@ -25,7 +25,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 /** The largest size at which the photo is shown. */
 const COMPRESSION = { maxSide: 600, quality: 0.8 }
 
-/** Shows under a pointer that the photo can be clicked. Keyboards and screen readers have the button beside it. */
+/** Shows under a pointer that the photo can be clicked. Keyboards and screen readers use the button beside it. */
 function PhotoOverlay({ onPress }: { onPress: () => void }) {
   const styles = useStyles(createStyles)
   const [isHovered, showHover, hideHover] = useBoolean()

@@ -15,7 +15,7 @@ const putPollingState = (states: readonly PollingDeckState[], added: PollingDeck
   added,
 ]
 
-/** What the service is still doing to decks. */
+/** Reducers for the service's jobs on decks. */
 export function addDeckJobCases(builder: ActionReducerMapBuilder<DecksState>) {
   builder
     .addCase(addOrUpdatePollingDeckStateAction, (state, { payload }) => {
