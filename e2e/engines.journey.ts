@@ -36,7 +36,8 @@ const PICTURE = Buffer.from(
 async function importDeck(person: Person, workPath: string) {
   const data = await createTestCollection({ types: [BASIC], notes: IMPORTED_NOTES }, workPath)
   await person.choose('import_anki', { name: 'Verbs.apkg', type: 'application/octet-stream', data })
-  await person.openRow('Verbs')
+  // A click that counts as a long press would start moving the row.
+  await person.pressWhileBusy('Verbs')
 }
 
 /** Types notes one after the other, by keyboard only. */

@@ -66,6 +66,12 @@ const choose = event => {
 }
 document.addEventListener('click', choose, true)`
 
+/** Runs in the page, which then takes longer to handle the next press than a long press lasts. */
+const BE_BUSY = `const work = () => {
+  for (const end = Date.now() + 400; Date.now() < end; );
+}
+window.addEventListener('mousedown', work, { once: true })`
+
 /** Uses the app in any browser as users do: by what they see, with a mouse and a keyboard. */
 export class Person {
   constructor(private readonly engine: Engine) {}
@@ -92,11 +98,9 @@ export class Person {
     await this.engine.send('ElementClick', { id: element[ELEMENT] })
   }
 
-  /** By keyboard: on a busy machine, a click may take so long that it picks the row up to move it. */
-  async openRow(name: string) {
-    const { element } = await this.find(name)
-    await this.run('arguments[0].closest("[tabindex]").focus()', element)
-    await this.key('Enter')
+  async pressWhileBusy(name: string) {
+    await this.run(BE_BUSY)
+    await this.press(name)
   }
 
   /** Presses a button that asks for a file, and chooses this one. */

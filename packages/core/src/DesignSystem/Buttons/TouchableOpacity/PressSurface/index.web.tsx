@@ -1,6 +1,19 @@
 import { toWebStyle } from '@core/Platform/MotionView/toWebStyle'
 import { type Insets, Pressable, View } from 'react-native'
+import PressResponder from 'react-native-web/dist/modules/usePressEvents/PressResponder'
 import type { PressSurface as Contract } from './types'
+
+/** Milliseconds between a release and its event. */
+const RELEASE_DELAY = 50
+
+/**
+ * Safari reports a release only after the page has handled the press, and runs timers in between. On a busy page, a
+ * click on a deck would count as a long press and start moving it.
+ */
+const { _handleLongPress } = PressResponder.prototype
+PressResponder.prototype._handleLongPress = function (event) {
+  this._longPressDelayTimeout = setTimeout(() => _handleLongPress.call(this, event), RELEASE_DELAY)
+}
 
 /** react-native-web delays the pressed state. */
 const AT_ONCE: object = { delayPressIn: 0 }
