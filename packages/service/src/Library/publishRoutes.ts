@@ -39,6 +39,18 @@ function countCards(c: ServiceContext, deckId: number, since: number) {
 const FEWEST_CARDS = 20
 const SHORTEST_DESCRIPTION = 30
 
+/** Looks for the last card that is needed: others would wait until all cards of a large deck are counted. */
+function checkCardsCount(c: ServiceContext, deckId: number) {
+  const { db } = c.var
+  const { deckIds } = loadStudyDeck(db, getUser(c).id, deckId)
+  const isEnough = db
+    .prepare(`
+      SELECT 1 FROM notes JOIN cards ON cards.note_id = notes.id
+      WHERE notes.deck_id IN (SELECT value FROM json_each(?)) LIMIT 1 OFFSET ${FEWEST_CARDS - 1}`)
+    .get(JSON.stringify(deckIds))
+  if (!isEnough) throw new RequestError(422, `A deck for the library needs at least ${FEWEST_CARDS} cards`)
+}
+
 function checkDescription(description: string) {
   if (description.length < SHORTEST_DESCRIPTION || !description.trim()) {
     throw new RequestError(422, `The description needs at least ${SHORTEST_DESCRIPTION} characters`)
@@ -61,9 +73,7 @@ export function registerPublishRoutes(api: ServiceApp) {
     const deck = getPublishableDeck(c)
     const body = await readBody(c, type({ name: string(), description: string() }))
     const { db, now, settings } = c.var
-    if (countCards(c, deck.id, now).total < FEWEST_CARDS) {
-      throw new RequestError(422, `A deck for the library needs at least ${FEWEST_CARDS} cards`)
-    }
+    checkCardsCount(c, deck.id)
 
     const version = {
       id: deck.id,
