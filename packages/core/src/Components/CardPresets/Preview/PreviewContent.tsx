@@ -16,7 +16,7 @@ import { StyleSheet, View } from 'react-native'
 import type { EdgeInsets } from 'react-native-safe-area-context'
 import { useDraftCardPreset } from '../hooks/useDraftCardPreset'
 import { useFullCardPresetPreview } from '../hooks/useFullCardPresetPreview'
-import { rawHtmlPreview } from './rawHtmlPreview'
+import { getRawHtmlPreview } from './getRawHtmlPreview'
 
 type Props = {
   /** Only for the full-window preview: over the card in browsers, under it elsewhere. */
@@ -51,7 +51,7 @@ export function PreviewContent({ closeButton }: Props) {
           <CardView
             cardId={1}
             deckId={1}
-            rawHtml={rawHtmlPreview}
+            rawHtml={getRawHtmlPreview()}
             isAnswer
             cardPreset={draft}
             showCursorPointer

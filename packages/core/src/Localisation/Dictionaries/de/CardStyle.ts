@@ -15,5 +15,6 @@ export const CardStyle = {
   CardStyle_presets: 'Vorlagen',
   CardStyle_reset_all_changes: 'Alle Änderungen zurücksetzen?',
   CardStyle_reset_toast: 'Kartenstil zurückgesetzt',
+  CardStyle_sample: 'Welche <highlight>3 Arten von Gleichgewicht</highlight> gibt es in der Physik?',
   CardStyle_title: 'Kartenstil',
 } satisfies TranslationOf<typeof English>

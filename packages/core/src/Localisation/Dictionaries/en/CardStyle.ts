@@ -14,5 +14,6 @@ export const CardStyle = {
   CardStyle_presets: 'Presets',
   CardStyle_reset_all_changes: 'Reset all changes?',
   CardStyle_reset_toast: 'Custom styles reset',
+  CardStyle_sample: 'What are the <highlight>3 different types of equilibrium</highlight> in physics?',
   CardStyle_title: 'Card style',
 } as const satisfies Dictionary

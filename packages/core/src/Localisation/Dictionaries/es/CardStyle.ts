@@ -15,5 +15,6 @@ export const CardStyle = {
   CardStyle_presets: 'Estilos',
   CardStyle_reset_all_changes: '¿Restablecer todos los cambios?',
   CardStyle_reset_toast: 'Estilo restablecido',
+  CardStyle_sample: '¿Cuáles son los <highlight>3 tipos de equilibrio</highlight> en física?',
   CardStyle_title: 'Estilo de las tarjetas',
 } satisfies TranslationOf<typeof English>

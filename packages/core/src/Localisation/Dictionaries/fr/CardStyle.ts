@@ -15,5 +15,6 @@ export const CardStyle = {
   CardStyle_presets: 'Styles',
   CardStyle_reset_all_changes: 'Annuler toutes les modifications ?',
   CardStyle_reset_toast: 'Style réinitialisé',
+  CardStyle_sample: 'Quels sont les <highlight>3 types d’équilibre</highlight> en physique ?',
   CardStyle_title: 'Style des cartes',
 } satisfies TranslationOf<typeof English>

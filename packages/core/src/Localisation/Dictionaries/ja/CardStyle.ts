@@ -15,5 +15,6 @@ export const CardStyle = {
   CardStyle_presets: 'プリセット',
   CardStyle_reset_all_changes: 'すべての変更をリセットしますか？',
   CardStyle_reset_toast: 'スタイルをリセットしました',
+  CardStyle_sample: '物理学における<highlight>3種類のつり合い</highlight>とは何ですか？',
   CardStyle_title: 'カードのスタイル',
 } satisfies TranslationOf<typeof English>

@@ -15,5 +15,6 @@ export const CardStyle = {
   CardStyle_presets: 'Estilos',
   CardStyle_reset_all_changes: 'Desfazer todas as alterações?',
   CardStyle_reset_toast: 'Estilo redefinido',
+  CardStyle_sample: 'Quais são os <highlight>3 tipos de equilíbrio</highlight> na física?',
   CardStyle_title: 'Estilo dos cartões',
 } satisfies TranslationOf<typeof English>
