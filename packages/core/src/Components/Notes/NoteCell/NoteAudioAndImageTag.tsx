@@ -1,5 +1,6 @@
 import { AudioIcon, ImageIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
 
@@ -10,7 +11,11 @@ export function NoteAudioAndImageTag({ hasImage, hasAudio }: Props) {
   const styles = useStyles(createStyles)
   return (
     <View style={styles.tags}>
-      {hasImage && <ImageIcon size={20} colorToken="system.onSurface" style={styles.tag} />}
+      {hasImage && (
+        <View role="img" aria-label={CoreI18n.t('Spoken_Picture')}>
+          <ImageIcon size={20} colorToken="system.onSurface" style={styles.tag} />
+        </View>
+      )}
       {hasAudio && <AudioIcon size={20} colorToken="system.onSurface" style={styles.tag} />}
     </View>
   )

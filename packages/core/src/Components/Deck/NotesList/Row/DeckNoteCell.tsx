@@ -50,6 +50,7 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
   const isTooMuch = useNotesListStore(selectIsTooMuch(note))
   const isDisabled = !isSelected && isTooMuch
   const testID = `deck_note_cell_${note.id}`
+  const name = note.front.preview || note.back.preview || CoreI18n.t('Spoken_Picture')
 
   const toggle = () => onToggleSelection(note.id, note.numberOfCards)
   const openPreview = () => {
@@ -97,7 +98,7 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
         {isSelecting ? (
           <SelectionToggle
             testID={`selection_toggle_${testID}`}
-            name={note.front.preview}
+            name={name}
             isSelected={isSelected}
             isDisabled={isDisabled}
             onPress={toggle}
@@ -105,7 +106,7 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
         ) : (
           <TouchableIcon
             accessibilityLabel="deck_note_cell_more_button"
-            spokenName={`${CoreI18n.t('Common_more')}: ${note.front.preview}`}
+            spokenName={`${CoreI18n.t('Common_more')}: ${name}`}
             testID={`more_button_${testID}`}
             icon={<MoreIcon colorToken="system.onSurfaceSecondary" />}
             hitSlop={10}
