@@ -1,4 +1,5 @@
 import { array, enums, nullable, number, optional, string, type } from 'superstruct'
+import { checkNameLength } from '../Decks/checkDeckName.ts'
 import { createShelfId } from '../Decks/deckTree.ts'
 import { checkAreLarge, deleteDeck, leaveDeck } from '../Decks/deleteDeck.ts'
 import { getDeck } from '../Decks/getDeck.ts'
@@ -26,6 +27,7 @@ const ChangesSchema = type({
 
 function checkFolderName(name: string) {
   if (!name.trim()) throw new RequestError(422, 'The folder needs a name')
+  checkNameLength(name)
 }
 
 /** When nested decks are chosen together with the deck around them, only that one moves. */
