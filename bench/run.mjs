@@ -5,6 +5,7 @@ import { printRows } from './lib/printRows.mjs'
 /** Each returns rows of the table: {name, value, unit, aim, base, of}, the last two for the ratio. */
 const MEASURES = {
   firstLoad: async () => (await import('./firstLoad.mjs')).measureFirstLoad,
+  firstCard: async () => (await import('./firstCard.mjs')).measureFirstCard,
   grade: async () => (await import('./grade.mjs')).measureGrade,
   gradeSlowly: async () => (await import('./gradeSlowly.mjs')).measureGradeSlowly,
   notesList: async () => (await import('./notesList.mjs')).measureNotesList,

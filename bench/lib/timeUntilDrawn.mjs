@@ -14,7 +14,9 @@ const waitForElement = (page, selector) =>
     awaited =>
       new Promise(resolve => {
         const look = () => {
-          const isThere = [...document.querySelectorAll(awaited)].some(element => element.checkVisibility())
+          const isThere = [...document.querySelectorAll(awaited)].some(element =>
+            element.checkVisibility({ opacityProperty: true }),
+          )
           if (!isThere) return requestAnimationFrame(look)
           // The task after this callback runs when the frame has been drawn.
           const { port1, port2 } = new MessageChannel()
