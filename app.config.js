@@ -49,11 +49,13 @@ function getGoogleSignIn() {
 function getTrackingServices() {
   const { EXPO_PUBLIC_APPSFLYER_DEV_KEY, EXPO_PUBLIC_FACEBOOK_APP_ID: appID } = process.env
   const clientToken = process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN
+  const { EXPO_PUBLIC_AIRBRIDGE_APP: name = 'tavo', EXPO_PUBLIC_AIRBRIDGE_APP_TOKEN: token } = process.env
   return [
     ...(EXPO_PUBLIC_APPSFLYER_DEV_KEY ? [['react-native-appsflyer', {}]] : []),
     ...(appID
       ? [['react-native-fbsdk-next', { appID, clientToken, displayName: 'Tavo', scheme: `fb${appID}` }]]
       : []),
+    ...(token ? [['./scripts/withAirbridge', { name, token }]] : []),
   ]
 }
 

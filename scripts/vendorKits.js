@@ -14,6 +14,7 @@ const VENDOR_KITS = {
   '@react-native-google-signin/google-signin': 'EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID',
   '@sentry/browser': 'EXPO_PUBLIC_SENTRY_DSN',
   '@sentry/react-native': 'EXPO_PUBLIC_SENTRY_DSN',
+  'airbridge-react-native-sdk': 'EXPO_PUBLIC_AIRBRIDGE_APP_TOKEN',
   'airbridge-web-sdk-loader': 'EXPO_PUBLIC_AIRBRIDGE_TOKEN',
   'react-native-appsflyer': 'EXPO_PUBLIC_APPSFLYER_DEV_KEY',
   'react-native-fbsdk-next': 'EXPO_PUBLIC_FACEBOOK_APP_ID',

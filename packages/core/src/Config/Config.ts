@@ -31,6 +31,8 @@ const appsFlyerDevKey = process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY
 const appStoreId = process.env.EXPO_PUBLIC_APP_STORE_ID ?? ''
 
 const facebookAppId = process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? ''
+/** The apps of phones start Airbridge themselves, with this token. */
+const hasAirbridgeInApps = !!process.env.EXPO_PUBLIC_AIRBRIDGE_APP_TOKEN
 
 export const Config = {
   ...DefaultConfig,
@@ -56,7 +58,7 @@ export const Config = {
    * Whether the build contains a service that tracks users across other companies' apps. iPhones ask for permission
    * first.
    */
-  hasTrackingServices: !!appsFlyerDevKey || !!facebookAppId,
+  hasTrackingServices: !!appsFlyerDevKey || !!facebookAppId || hasAirbridgeInApps,
   /** Whether the app is advertised in the App Store's search. */
   hasSearchAds: process.env.EXPO_PUBLIC_SEARCH_ADS === '1',
   /** The address for crash reports. Without it, the service stores them for its owner. */
@@ -114,6 +116,7 @@ export const Config = {
     app: process.env.EXPO_PUBLIC_AIRBRIDGE_APP ?? 'tavo',
     webToken: process.env.EXPO_PUBLIC_AIRBRIDGE_TOKEN ?? '',
   },
+  hasAirbridgeInApps,
   isAltStoreAPK,
   /** A guide to everything that formulas support. */
   formulasGuideUrl: process.env.EXPO_PUBLIC_FORMULAS_GUIDE_URL ?? 'https://katex.org/docs/supported',

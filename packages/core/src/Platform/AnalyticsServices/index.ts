@@ -1,5 +1,5 @@
 import { Config } from '@core/Config/Config'
-import { prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
+import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
 import { createAmplitudeModule } from './createAmplitudeModule'
 import type { AnalyticsModule, CreateAnalyticsServices } from './types'
 
@@ -30,7 +30,30 @@ function createFacebookModule(): AnalyticsModule {
   }
 }
 
+function createAirbridgeModule(): AnalyticsModule {
+  const loading = import('airbridge-react-native-sdk')
+  const use = (call: (kit: Awaited<typeof loading>['Airbridge']) => void) => {
+    loading.then(({ Airbridge }) => call(Airbridge)).catch(() => {})
+  }
+  return {
+    name: 'Airbridge',
+    init: async () => {},
+    logEvent: (name, parameters) => use(kit => kit.trackEvent(name, undefined, parameters)),
+    setUserId: id => use(kit => kit.setUserID(id)),
+    setUserProperties: properties =>
+      use(kit => {
+        for (const [name, value] of Object.entries(properties)) {
+          if (isEmpty(value)) kit.removeUserAttribute(name)
+          else kit.setUserAttribute(name, value)
+        }
+      }),
+    reset: () => use(kit => kit.clearUser()),
+    logSignUp: ({ option }) => use(kit => kit.trackEvent('airbridge.user.signup', undefined, { option })),
+  }
+}
+
 export const createAnalyticsServices: CreateAnalyticsServices = () => [
   ...(Config.amplitudeKey ? [startAmplitude(Config.amplitudeKey)] : []),
   ...(Config.facebook.appId ? [createFacebookModule()] : []),
+  ...(Config.hasAirbridgeInApps ? [createAirbridgeModule()] : []),
 ]
