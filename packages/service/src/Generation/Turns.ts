@@ -1,4 +1,4 @@
-import { RequestError } from '../Server/RequestError.ts'
+import { RequestError, tooManyAttempts } from '../Server/RequestError.ts'
 
 /** A user who waits for something until the signal aborts. */
 export interface Asker {
@@ -29,7 +29,7 @@ const tooManyPeople = () => new RequestError(429, 'Many people are making cards,
 /** Refuses a user when too much is waiting, given the user of each waiting turn. */
 export function checkRoom(waitingIds: readonly number[], userId: number, mostUsers: number) {
   if (waitingIds.filter(id => id === userId).length >= MOST_FOR_EACH) {
-    throw new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')
+    throw tooManyAttempts()
   }
   if (new Set(waitingIds).size >= mostUsers) throw tooManyPeople()
 }

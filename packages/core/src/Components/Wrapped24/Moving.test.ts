@@ -1,4 +1,4 @@
-import { createKeyframes, getValueAt } from './Moving'
+import { createKeyframes, getValueAt, standStill } from './Moving'
 
 test('a value rests before its first point and after its last, and runs evenly between two', () => {
   const track = { 1000: 0, 2000: 10, 5000: 10, 6000: 0 } as const
@@ -16,4 +16,11 @@ test('values with points of their own share one animation', () => {
       '100%': { opacity: 1, transform: [{ translateY: 0 }] },
     },
   })
+})
+
+test('with reduced motion a part is in its place while it fades in, and stays there while it fades out', () => {
+  const opacity = { 0: 0, 1000: 1, 5000: 1, 6000: 0 }
+  const still = standStill({ opacity, y: { 0: 100, 1000: 0, 5000: 0, 6000: -50 } })
+  expect(still.opacity).toEqual(opacity)
+  expect([500, 3000, 5500].map(time => getValueAt(still.y ?? {}, time))).toEqual([0, 0, 0])
 })

@@ -62,26 +62,16 @@ export function createKeyframes(tracks: Tracks) {
   return { animationName, animationDuration: duration }
 }
 
-/** For users who prefer reduced motion: parts fade in and out in place. */
-function standStill({ opacity, ...moves }: Tracks): Tracks {
-  const jump = (track: Track) => {
-    const points = getPoints(track)
-    const jumps = points.flatMap(([time, value], index) => {
+/** For users who prefer reduced motion: parts fade in where they will stay, and fade out where they are. */
+export function standStill({ opacity, ...moves }: Tracks): Tracks {
+  const jump = (track: Track) =>
+    getPoints(track).flatMap(([time, value], index, points) => {
       const next = points[index + 1]
       if (!next) return [[time, value]]
-      return index === 0
-        ? [
-            [time, value],
-            [time + 1, next[1]],
-          ]
-        : [
-            [time, value],
-            [next[0] - 1, value],
-          ]
+      const change = index === 0 ? [time + 1, next[1]] : [next[0] - 1, value]
+      return [[time, value], change]
     })
-    return Object.fromEntries(jumps)
-  }
-  const still = Object.entries(moves).map(([name, track]) => [name, jump(track)])
+  const still = Object.entries(moves).map(([name, track]) => [name, Object.fromEntries(jump(track))])
   return { ...Object.fromEntries(still), ...(opacity && { opacity }) }
 }
 
@@ -101,15 +91,15 @@ export function Moving({ children, style, isEndless = false, ...tracks }: Props)
   const isMotionReduced = useReducedMotion()
   const key = JSON.stringify(tracks)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the tracks are written anew with each render
-  const animation = useMemo(
-    () => createKeyframes(isMotionReduced ? standStill(tracks) : tracks),
-    [key, isMotionReduced],
-  )
+  const animation = useMemo(() => {
+    if (!isMotionReduced) return createKeyframes(tracks)
+    return createKeyframes(isEndless ? {} : standStill(tracks))
+  }, [key, isMotionReduced, isEndless])
   const motion = {
     ...animation,
     animationTimingFunction: 'ease-in-out',
     animationFillMode: 'both',
-    animationIterationCount: isEndless && !isMotionReduced ? 'infinite' : 1,
+    animationIterationCount: isEndless ? 'infinite' : 1,
     animationDirection: isEndless ? 'alternate' : 'normal',
     animationPlayState: isPaused ? 'paused' : 'running',
   } as MotionStyle
