@@ -23,4 +23,6 @@ test('with reduced motion a part is in its place while it fades in, and stays th
   const still = standStill({ opacity, y: { 0: 100, 1000: 0, 5000: 0, 6000: -50 } })
   expect(still.opacity).toEqual(opacity)
   expect([500, 3000, 5500].map(time => getValueAt(still.y ?? {}, time))).toEqual([0, 0, 0])
+  const title = standStill({ opacity: { 0: 1, 1000: 0 }, y: { 0: 0, 1000: -200 } })
+  expect(getValueAt(title.y ?? {}, 500)).toBe(0)
 })

@@ -68,8 +68,8 @@ export function standStill({ opacity, ...moves }: Tracks): Tracks {
     getPoints(track).flatMap(([time, value], index, points) => {
       const next = points[index + 1]
       if (!next) return [[time, value]]
-      const change = index === 0 ? [time + 1, next[1]] : [next[0] - 1, value]
-      return [[time, value], change]
+      const isAppearing = opacity && getValueAt(opacity, time) < getValueAt(opacity, next[0])
+      return [[time, value], isAppearing ? [time + 1, next[1]] : [next[0] - 1, value]]
     })
   const still = Object.entries(moves).map(([name, track]) => [name, Object.fromEntries(jump(track))])
   return { ...Object.fromEntries(still), ...(opacity && { opacity }) }
