@@ -261,8 +261,9 @@ export class RNEditor {
       this.editor.commands.focus('end')
     })
     const checkIsOutsideText = () => document.activeElement === document.body
+    // A key pressed right behind Tab may still reach the field that Tab has left, which must not take the focus back.
     const enterText = () => {
-      if (checkIsOutsideText()) this.editor.view.focus()
+      if (document.hasFocus() && checkIsOutsideText()) this.editor.view.focus()
     }
     // In Safari a script can't put the caret into the text before a key or a click in the frame. The field has the
     // keyboard all the same, and the first letter belongs to the text.
@@ -277,7 +278,7 @@ export class RNEditor {
       // The first letters may come before the text has the focus.
       typeAhead.hold()
       setTimeout(() => {
-        if (document.hasFocus()) enterText()
+        enterText()
         isWaitingForKey = document.hasFocus() && checkIsOutsideText()
         if (isWaitingForKey) this.tellFocus()
         this.resumeTyping()
