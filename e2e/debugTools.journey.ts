@@ -26,7 +26,7 @@ async function openTools(page: Page) {
   await expect(find(page, 'debug_prime_qa_state_')).toBeVisible()
 }
 
-test('ten taps in the settings open the tools to whoever knows the token', async ({ page }) => {
+test('ten taps in the settings open the tools to people who know the token', async ({ page }) => {
   await startAsGuest(page)
   await find(page, 'tab_bar_settings').click()
   await find(page, 'settings_screen_appearance_cell').waitFor()
@@ -53,7 +53,7 @@ test('ten taps in the settings open the tools to whoever knows the token', async
   await expect(find(page, 'debug_prime_qa_state_')).toHaveCount(0)
 })
 
-test('a tester changes experiments, and signs in as somebody else', async ({ page, browser, baseURL }) => {
+test('a tester changes experiments, and signs in as another user', async ({ page, browser, baseURL }) => {
   const other = await (await browser.newContext({ baseURL })).newPage()
   const request = other.waitForRequest(/\/api\/users\/\d+$/)
   await startAsGuest(other)

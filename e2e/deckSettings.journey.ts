@@ -44,7 +44,7 @@ test('settings change what the answer buttons say and how the card looks', async
   await expect(answers).toHaveText(['Again5 min', 'Hard10 min', 'Good15 min', 'Easy8 d'])
 })
 
-test('an invitation opens a deck to somebody else, until it is taken back', async ({
+test('an invitation opens a deck to another user, until it is taken back', async ({
   page,
   browser,
   baseURL,

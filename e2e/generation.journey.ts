@@ -55,7 +55,7 @@ test('cards for a topic: some are dropped, the rest is studied', async ({ page }
   await study(page, /\w{4}/)
 })
 
-test('whoever leaves while cards are made is left in peace, and keeps no deck of them', async ({ page }) => {
+test('a user who leaves while cards are made sees no more of them, and keeps no deck', async ({ page }) => {
   await startAsGuest(page)
   await find(page, 'ai_ad_banner_cta_button').click()
   await find(page, 'ai_generation_from_custom_prompt').click()

@@ -172,7 +172,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await reader.context().close()
 })
 
-test('on a phone, who turns back in the library is offered a deck of their own, until they decline', async ({
+test('on a phone, a user who turns back in the library is offered a deck of their own, until they decline', async ({
   page,
 }) => {
   await startAsGuest(page, '/?device=ios')

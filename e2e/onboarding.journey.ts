@@ -60,7 +60,7 @@ const takeStartAtOnce = (page: Page, action: 'click' | 'focus') =>
     observer.observe(document, { childList: true, subtree: true })
   }, action)
 
-test('who is faster than the app goes on as soon as it has started', async ({ page }) => {
+test('a user who is faster than the app goes on as soon as it has started', async ({ page }) => {
   await takeStartAtOnce(page, 'click')
   await page.goto('/')
   await expect(page.getByText('Too much to memorize,')).toBeVisible()

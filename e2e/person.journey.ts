@@ -7,7 +7,7 @@ import { startAsGuest } from './startAsGuest'
 // The browser logs that the deleted profile and the old token are refused.
 test.use({ expectedConsoleErrors: [/status of 40[14]/] })
 
-test('somebody shows who they are, says what they think, and leaves for good', async ({
+test('a user edits the profile, sends feedback and deletes the account', async ({
   page,
   browser,
   baseURL,

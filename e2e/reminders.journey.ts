@@ -5,7 +5,7 @@ import { startAsGuest } from './startAsGuest'
 test.use({ viewport: { width: 390, height: 844 }, permissions: ['notifications'] })
 
 for (const isOpened of [true, false]) {
-  test(`who leaves without a deck is reminded until they have ${isOpened ? 'opened' : 'seen'} the reminder`, async ({
+  test(`people who leave without a deck are reminded until they have ${isOpened ? 'opened' : 'seen'} the reminder`, async ({
     page,
   }) => {
     // The browser of the journeys shows no notifications, so each becomes a button.

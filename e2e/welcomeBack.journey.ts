@@ -4,7 +4,9 @@ import { startAsGuest } from './startAsGuest'
 
 const WEEKS_AGO = 46 * 24 * 60 * 60
 
-test('who comes back after weeks is greeted once, also at the address of the decks', async ({ page }) => {
+test('a user who comes back after weeks is greeted once, also at the address of the decks', async ({
+  page,
+}) => {
   await startAsGuest(page)
   await expect(page).toHaveURL('/decks')
   await page.evaluate(

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 
-test('the service goes on when nobody reads its messages any more', async () => {
+test('the service goes on when its messages are no longer read', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'tavo-unread-'))
   const service = spawn(process.execPath, [join(__dirname, 'main.ts'), '--port', '0', '--data', dataFolder], {
     stdio: ['ignore', 'pipe', 'pipe'],

@@ -35,7 +35,7 @@ test('a newcomer does not wait for a slow service, and has an account as soon as
   await stub.stop()
 })
 
-test('who has lost the token is in before the start goes on, however slow the device stores the new one', async () => {
+test('a user whose token is lost is signed in before the start goes on, however slowly the device stores the new one', async () => {
   const stub = await startStubService(({ path }) =>
     path === 'users/force_login_by_deck' ? { body: { token: createTestToken(buildUser({ id: 1 })) } } : {},
   )

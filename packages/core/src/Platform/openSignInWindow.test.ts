@@ -48,7 +48,7 @@ test.each<[string, Parameters<typeof openBrowser>[0]]>([
     'the window speaks of another sign-in',
     asked => ({ state: 'x', id_token: createToken(asked.get('nonce')) }),
   ],
-])('nobody is signed in when %s', async (_, answer) => {
+])('no user is signed in when %s', async (_, answer) => {
   openBrowser(answer)
   expect(await openSignInWindow('https://provider.example/', {})).toBeUndefined()
 })

@@ -74,7 +74,7 @@ describe('a sign-in at another provider', () => {
     expect(readClaims(again.data.token).id).toBe(readClaims(guest).id)
   })
 
-  test("is linked to a full account, unless it is somebody else's", async () => {
+  test('is linked to a full account, unless it belongs to another', async () => {
     const guests = [await service.signUpGuest(), await service.signUpGuest()] as const
     for (const [index, guest] of guests.entries()) await signUp(guest, `user${index}@example.com`)
     const [ada, eve] = guests
@@ -120,7 +120,7 @@ describe('a sign-in at another provider', () => {
 
   test.each<[string, () => string]>([
     [
-      'signed by somebody else',
+      'signed with another key',
       () => createIdentityToken({}, generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey),
     ],
     ['made for another app', () => createIdentityToken({ aud: 'other' })],
@@ -139,7 +139,7 @@ describe('a sign-in at another provider', () => {
   })
 })
 
-test('a guest who has left an address already can sign up with it, and nobody else', async () => {
+test('a guest who has left an address already can sign up with it, and no other user', async () => {
   const guest = await service.signUpGuest()
   const email = 'ada@example.com'
   const path = `users/${readClaims(guest).id}`

@@ -85,7 +85,7 @@ test('a token of an account that a backup did not have opens no account that has
   expect(await getStatus(lost, 'POST', 'tokens/validate')).toBe(401)
 })
 
-test('whoever guesses passwords must wait, and nobody else', async () => {
+test('guesses of a password make its account wait, and no other', async () => {
   await createAccount()
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
   const answers = await Promise.all(Array.from({ length: 12 }, (_, index) => signIn(`guess number ${index}`)))

@@ -20,7 +20,7 @@ test('a large change soon leaves the log for its place, while the service runs o
   while (readSize() < before + 8_000_000) await setTimeout(50)
 })
 
-test('changes are confirmed once a power cut cannot take them, and hold nobody up until then', async () => {
+test('changes are confirmed once a power cut cannot take them, and hold up no other request until then', async () => {
   const student = await createTestStudent(service)
   const { promise, resolve } = Promise.withResolvers<void>()
   const disk = jest.spyOn(Disk.prototype, 'sync').mockReturnValue(promise)

@@ -208,7 +208,7 @@ test('archived decks and drafts are out of sight until they are called back', as
   expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
 })
 
-test('a draft that nobody has kept for a week goes with the next one', async () => {
+test('a draft that was not kept for a week goes with the next one', async () => {
   const createDraft = async () => {
     const { decks } = await student.send('POST', 'decks', { deck: { name: 'Draft', state: 'draft' } })
     return decks[0].id
@@ -354,7 +354,7 @@ test("malformed requests, and those for other people's things, change nothing", 
   expect((await stranger.send('GET', `decks?deck_ids=${deck},${own}`)).decks).toMatchObject([{ id: own }])
 })
 
-test('whoever tries again hours later, once the connection is back, gets no second one', async () => {
+test('a user who tries again hours later, once the connection is back, gets no second one', async () => {
   const body = { deck: { name: 'Once' } }
   const first = await student.send('POST', 'decks', body)
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 6 * 60 * 60 * 1000)

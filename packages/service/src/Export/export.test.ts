@@ -209,7 +209,7 @@ test('an export that the end of the service has interrupted is done after the ne
   await second.close()
 })
 
-test('while the disk is full exports wait, and nobody hears that theirs failed', async () => {
+test('while the disk is full exports wait, and no user hears that theirs failed', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const order = { email: 'me@example.org', deck_id: await student.createDeck(), include_progress: false }
   service.db.exec(`
@@ -241,7 +241,7 @@ test('a deck that is deleted before its export is written does not arrive empty'
   report.mockRestore()
 })
 
-test('nobody can fill a mailbox with links to decks, nor write to any number of people', async () => {
+test('a user can neither fill a mailbox with links to decks nor write to any number of people', async () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
   const other = await createTestStudent(service)
   const order = async (person: TestStudent, email: string) => {

@@ -219,7 +219,7 @@ describe('without a language model', () => {
     }
   })
 
-  test('whoever loses a shared deck no longer reads or deletes the cards made in it', async () => {
+  test('a user who loses a shared deck no longer reads or deletes the cards made in it', async () => {
     const editor = await createTestStudent(service)
     const deckId = await student.createDeck()
     await student.send('PUT', `decks/${deckId}`, { deck: { sharing_enabled: true } })

@@ -429,7 +429,7 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
     'The file is too big',
   ],
   [
-    'more decks than anybody has',
+    'more decks than any user has',
     () => {
       const decks = Array.from({ length: 10_001 }, (_, id) => ({ id, parentId: id ? 0 : null, name: 'Deck' }))
       const manifest = JSON.stringify({ format: 'tavo-deck', version: 1, decks })

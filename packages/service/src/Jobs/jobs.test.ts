@@ -119,7 +119,7 @@ test('a large nested deck that leaves a shared one takes its cards from the othe
   expect(await countCards()).toEqual([1501, 1501])
 })
 
-test('whoever deletes many cards hears of it when all are gone', async () => {
+test('a user who deletes many cards hears of it when all are gone', async () => {
   const deck = await student.createDeck()
   await importNotes(deck, 1050)
   await student.waitForJobs()
@@ -134,7 +134,7 @@ test('whoever deletes many cards hears of it when all are gone', async () => {
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: deck }])
 })
 
-test('whoever deletes many cards hears when they cannot be deleted', async () => {
+test('a user who deletes many cards hears when they cannot be deleted', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const deck = await student.createDeck()
   await importNotes(deck, 1050)
@@ -163,7 +163,7 @@ test.each(['the deck itself', 'the one around it'])('an import ends when %s is d
   expect(countNotes()).toBe(0)
 })
 
-test('whoever shares a deck hears of the cards that another one brings into it, until they are there', async () => {
+test('members of a shared deck hear of the cards that another one brings into it, until they are there', async () => {
   const deck = await student.createDeck()
   await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
   const { sharingToken } = await student.getDeck(deck)

@@ -239,7 +239,7 @@ test('decks in the language of the reader come first', async () => {
   }
 })
 
-test('an added deck is the own one of whoever added it, and tells where it came from', async () => {
+test('an added deck belongs to the user who added it, and tells where it came from', async () => {
   const { id, deck } = await publish('Rivers', ['Nile', 'Rhine'])
   const data = await add(id, 'Rivers')
   assert(data, DecksDataSchema)

@@ -79,7 +79,7 @@ test('a stranger with the right ids reads nothing and changes nothing', async ()
   expect(readTables()).toEqual(before)
 })
 
-test('whoever a deck is shared with studies it on their own and edits it only as an editor', async () => {
+test('members of a shared deck study it on their own and edit it only as editors', async () => {
   const deck = await owner.createDeck('Shared')
   await owner.addNotes(deck, 3)
   await owner.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })

@@ -69,14 +69,14 @@ describe('an upload', () => {
     ['no picture', new TextEncoder().encode('hello'), undefined, 422],
     ['more than 10 MB', new Uint8Array(10 * 1024 * 1024 + 1), undefined, 413],
     ['few bytes with too many pixels', huge, undefined, 422],
-    ['somebody else’s deck', PNG, 999, 404],
+    ['another user’s deck', PNG, 999, 404],
     ['no deck', PNG, 'x', 404],
   ])('is refused: %s', async (_name, bytes, deckId, status) => {
     expect((await upload(bytes, deckId)).status).toBe(status)
     expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 0 })
   })
 
-  test('is served to anybody who has its address, and shows on cards of its writer and of those who share the deck', async () => {
+  test('is served to everybody who has its address, and shows on cards of its writer and of the deck’s members', async () => {
     const { status, data } = await upload(PNG)
     expect([status, data.type]).toEqual([200, 'image/png'])
     const served = await fetch(data.url)
@@ -110,7 +110,7 @@ describe('an upload', () => {
     expect(await other.send('POST', 'notes/preview', { note: draft })).toHaveLength(2)
   })
 
-  test('stays on the cards of others when whoever sent it deletes their account', async () => {
+  test('stays on the cards of others when its sender deletes their account', async () => {
     const editor = await createTestStudent(service)
     const shared = await student.createDeck('Shared')
     await student.send('PUT', `decks/${shared}`, { deck: { sharing_enabled: true } })

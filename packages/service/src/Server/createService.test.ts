@@ -68,7 +68,7 @@ test.each([
   expect(service.db.prepare('SELECT count(*) AS count FROM users').get()).toEqual({ count: 0 })
 })
 
-test('nobody changes or deletes another account', async () => {
+test('no user changes or deletes another account', async () => {
   const [first, second] = [await service.signUpGuest(), await service.signUpGuest()]
   const own = JSON.parse(Buffer.from(first.split('.')[1] ?? '', 'base64url').toString()).id
   const change = await service.request('PUT', `users/${own}`, {
@@ -112,7 +112,7 @@ test.each([
 
 test.each([
   ['a stranger', undefined, 413],
-  ['somebody whose session has ended', 'old token', 401],
+  ['a user whose session has ended', 'old token', 401],
 ])('%s may send what a sign-in takes', async (_name, token, status) => {
   expect((await service.request('POST', register, { token, body: MEGABYTE })).status).toBe(status)
 })

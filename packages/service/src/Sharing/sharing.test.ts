@@ -114,7 +114,7 @@ test('viewers only study, editors write notes, and neither touches the deck itse
   ).toBe(403)
 })
 
-test('who loses a shared deck still sees its name, until they take it away', async () => {
+test('a user who loses a shared deck still sees its name, until they take it away', async () => {
   await owner.addNote(deck)
   await join()
   await guest.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
@@ -177,7 +177,7 @@ test('a shared deck that moves into another one is shared with the people of tha
   ])
 })
 
-test('cards of a shared deck still come up when it moves into one that somebody studies in another way', async () => {
+test('cards of a shared deck still come up when it moves into one that a member studies in another way', async () => {
   const other = await owner.createDeck('Other')
   const { decks } = await owner.send('PUT', `decks/${other}`, { deck: { sharing_enabled: true } })
   await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: decks[0].sharingToken })

@@ -14,7 +14,7 @@ const report = async (message: string, version = '1.0.0') => {
 const read = async (token: string) =>
   (await service.request('GET', 'admin/crash_reports', { headers: { 'Admin-Authorization': token } })).data
 
-test('the owner reads what fails on devices, each fault once, and nobody else does', async () => {
+test('only the owner reads what fails on devices, each fault once', async () => {
   for (const message of ['broken', 'other', 'broken']) expect(await report(message)).toBe(204)
   await report('broken', '1.0.1')
   const { crashReports } = await read('open sesame')

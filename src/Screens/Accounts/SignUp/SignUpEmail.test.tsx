@@ -29,7 +29,7 @@ const Stack = createStackNavigator()
 
 test.each([
   ['newcomers are asked for their name', 'user1', 'UpdateName'],
-  ['whoever had the account already is back in it', 'Ada', 'HomeRoot'],
+  ['a user who had the account already is back in it', 'Ada', 'HomeRoot'],
 ])('%s', async (_, name, destination) => {
   const { actions } = await renderWithStore(
     <Stack.Navigator id={NavigatorID.Home} screenOptions={{ animation: 'none' }}>

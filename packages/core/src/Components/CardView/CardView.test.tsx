@@ -160,7 +160,7 @@ test.each([
   disconnect()
 })
 
-test('taps, keys and links reach the app, unless they are for a control or from somebody else', async () => {
+test('taps, keys and links reach the app, unless they are for a control or forged by the card', async () => {
   const onTap = jest.fn()
   const onUndo = jest.fn()
   await render(<CardView {...CARD} onTap={onTap} shortcuts={[{ type: 'undo', handler: onUndo }]} />)

@@ -46,7 +46,7 @@ test.each<[string, Setup, string]>([
   ['ignores a stored text that is no theme', { device: 'dark', stored: 'sepia' }, 'dark'],
   ['can be forced', { device: 'dark', forceThemeID: 'customAutumn' }, 'customAutumn'],
   [
-    'is not forced while nobody is signed in',
+    'is not forced while no user is signed in',
     { device: 'dark', isSignedIn: false, forceThemeID: 'light' },
     'dark',
   ],

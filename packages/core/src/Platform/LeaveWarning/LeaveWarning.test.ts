@@ -7,7 +7,7 @@ function checkIsHeld() {
   return event.defaultPrevented
 }
 
-test('the page is held until the last one who asked for it has stopped', () => {
+test('the page is held until its last listener has stopped', () => {
   const [stopFirst, stopSecond] = [LeaveWarning.listen(), LeaveWarning.listen()]
   stopFirst()
   expect(checkIsHeld()).toBe(true)

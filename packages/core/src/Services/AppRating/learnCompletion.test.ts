@@ -19,8 +19,8 @@ async function complete(count: number, entries: Partial<Record<keyof typeof Sync
 test.each<[string, number, Parameters<typeof complete>[1], boolean]>([
   ['the first session', 1, {}, true],
   ['the second', 2, {}, false],
-  ['the third of one who likes the app already', 3, { AppRatingHasLiked: 'true' }, false],
-  ['the 21st of one who likes it', 21, { AppRatingHasLiked: 'true' }, true],
+  ['the third of a user who likes the app already', 3, { AppRatingHasLiked: 'true' }, false],
+  ['the 21st of a user who likes it', 21, { AppRatingHasLiked: 'true' }, true],
   ['a session after two dislikes', 21, { AppRatingDislikeCount: '2' }, true],
   ['a session after three', 21, { AppRatingDislikeCount: '3' }, false],
   [

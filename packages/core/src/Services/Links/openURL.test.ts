@@ -29,7 +29,7 @@ test.each([
   jest.restoreAllMocks()
 })
 
-test('only pages are shown in the app where the system knows nobody who opens an address', async () => {
+test('an address that no other app opens is shown in this one only if it is a page', async () => {
   const open = jest.spyOn(links, 'open').mockResolvedValue()
   const openInApp = jest.spyOn(links, 'openInApp').mockResolvedValue()
   jest.spyOn(links, 'canOpen').mockResolvedValue(false)

@@ -9,12 +9,12 @@ const { PushConditionLocalPushNotificationOneShown: findDeckShown } = SyncStorag
 const { PushConditionLocalPushNotificationTwoShown: studyDeckShown } = SyncStorageKey
 
 test.each([
-  { name: 'nobody but newcomers', isFirstLaunch: false, flags: [], expected: undefined },
+  { name: 'at a later start', isFirstLaunch: false, flags: [], expected: undefined },
   { name: 'without a deck', flags: [], expected: 'findDeck' },
   { name: 'without a deck, reminded before', flags: [findDeckShown], expected: undefined },
-  { name: 'with cards that nobody studied', flags: [hasDeck], expected: 'studyDeck' },
+  { name: 'with fewer than five cards studied', flags: [hasDeck], expected: 'studyDeck' },
   { name: 'with an empty deck', flags: [hasDeck], numberOfCards: 0, expected: undefined },
-  { name: 'somebody who has begun', flags: [hasDeck], numberOfCardsLearned: 5, expected: undefined },
+  { name: 'with five cards studied', flags: [hasDeck], numberOfCardsLearned: 5, expected: undefined },
   { name: 'with cards, reminded before', flags: [hasDeck, studyDeckShown], expected: undefined },
 ])('$name: $expected', async ({ flags, expected, name: _, ...progress }) => {
   await clearStorage()

@@ -15,7 +15,7 @@ afterAll(async () => {
   await service.close()
 })
 
-test('a new template comes first, and whoever waits for an overtaken one hears of it in silence', async () => {
+test('a new template comes first, and an overtaken request ends without a message', async () => {
   const { data } = await store.perform(createAITemplateAction, { name: 'Mine', prompt: 'Shorten it' })
   if (!data) throw new Error('There is no template')
   expect(selectAITemplates(store.getState())[0]).toEqual(data)

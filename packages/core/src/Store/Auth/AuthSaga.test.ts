@@ -151,7 +151,7 @@ test('a guest who signs in to an account finds it with the cards of the guest', 
   expect(data.decks).toMatchObject([{ name: 'Of a guest' }])
 })
 
-test('a guest account that is slow in the making leaves alone who has signed in meanwhile', async () => {
+test('a guest account that is slow in the making does not replace an account that has signed in meanwhile', async () => {
   const grace = { email: 'grace@example.com', password: 'first compiler' }
   await app.perform(signUpEmailAction, { ...grace, passwordConfirmation: '' })
   const graceId = getUser()?.id
@@ -180,7 +180,7 @@ test('signing out ends the token on the service too', async () => {
   expect(await getStatus()).toBe(401)
 })
 
-test('who signed out here before keeps nobody from signing in, even when the device cannot read it', async () => {
+test('the memory of former accounts keeps no user from signing in, even when the device cannot read it', async () => {
   await app.stop()
   const { getItem } = SInfoStorage
   jest.spyOn(SInfoStorage, 'getItem').mockImplementation(async name => {
@@ -192,7 +192,7 @@ test('who signed out here before keeps nobody from signing in, even when the dev
   expect(getUser()?.provider).toBe('guest')
 })
 
-test("whom a browser's page has asked for the Google account is not asked again", async () => {
+test("a user whom a browser's page has asked for the Google account is not asked again", async () => {
   const ask = jest.spyOn(GoogleSignIn, 'signIn')
   const send = jest.spyOn(AuthAPI, 'authWithGoogleWeb')
   await app.perform(continueWithGoogleAction, { webAuthIdToken: 'from the page' })

@@ -216,7 +216,7 @@ test('a shared deck can be joined, loses its owner, and is left', async () => {
   expect(getNames()).toEqual([])
 })
 
-test('whoever has left a shared deck leaves the list when their rights are changed there', async () => {
+test('a member who has left a shared deck leaves the list when their rights are changed there', async () => {
   const deckId = await createDeck('Shared')
   await store.perform(updateDeckAction, { deckId, params: { sharing_enabled: true } })
   const guest = await createTestStudent(service)
@@ -305,7 +305,7 @@ test('cards that were made are not given up because they could not be loaded at 
   expect(selectAIStreamNotes(store.getState()).length).toBeGreaterThan(0)
 })
 
-test('whoever gets only some of the cards of a generation hears why', async () => {
+test('a user who gets only some of the cards of a generation hears why', async () => {
   const { deckId } = await startGeneration()
   const failure = { title: 'Some cards could not be made', body: 'Cards limit reached' }
   const job = { id: deckId, state: DeckState.aiStreaming, counters: { total: 1, processed: 1 }, failure }
@@ -341,7 +341,7 @@ test('an import that had to leave some cards out says so beside the number of th
   disconnect()
 })
 
-test('whoever asked for a copy that could not be made hears of it, and of no "0 cards"', async () => {
+test('a user whose copy could not be made hears of it, and of no "0 cards"', async () => {
   const deckId = await createDeck('Copied')
   service.db
     .prepare(`

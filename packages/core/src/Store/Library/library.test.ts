@@ -96,7 +96,7 @@ test('example cards come in pages, and begin anew after the last', async () => {
   expect(getResult().cardsPreviewState.totalCardsViewed).toBe(6)
 })
 
-test('a swipe to the last card that is there brings the next ones, and nobody is moved on by them', async () => {
+test('a swipe to the last loaded card brings the next ones, and the user stays on that card', async () => {
   const deck = await findRivers()
   const { getResult } = await renderHookWithStore(() => useCardsPreview(deck), { store: store.store })
   const getState = () => getResult().cardsPreviewState

@@ -113,7 +113,7 @@ test('a note that another device has deleted is not frozen, and leaves the list'
   await store.waitUntil(() => getNotes().length === 2)
 })
 
-test('whoever may no longer write in a shared deck sees it at the first refusal', async () => {
+test('a user who may no longer write in a shared deck sees it at the first refusal', async () => {
   const owner = await createTestStudent(service)
   const sharedId = await owner.createDeck('Reptiles')
   await owner.send('PUT', `decks/${sharedId}`, { deck: { sharing_enabled: true } })

@@ -50,7 +50,7 @@ test.each([
   expect(await readStatus()).toBe(isComplete)
 })
 
-test('a store that fails neither holds up the start nor keeps anybody out', async () => {
+test('a store that fails neither holds up the start nor keeps users out', async () => {
   jest.spyOn(SInfoStorage, 'getItem').mockRejectedValue(new Error('locked'))
   expect(await readStatus()).toBe(false)
 

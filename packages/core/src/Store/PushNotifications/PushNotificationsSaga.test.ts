@@ -4,7 +4,7 @@ import { createTestStore } from '@core/Testing/createTestStore'
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import { getUserDeviceTokenAction } from './PushNotificationsSaga'
 
-test('whoever has turned reminders off is not asked for them, and the service gets no way to the device', async () => {
+test('people who have turned reminders off are not asked for them, and the service gets no token of the device', async () => {
   const getPermission = jest.spyOn(Notifications, 'getPermission')
   const requestPermission = jest.spyOn(Notifications, 'requestPermission').mockResolvedValue('granted')
   const getPushToken = jest.spyOn(Notifications, 'getPushToken').mockResolvedValue(undefined)

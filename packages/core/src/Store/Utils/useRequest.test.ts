@@ -12,7 +12,7 @@ const createResponse = <Data>(data: Data) => ({
   data,
 })
 
-test('a request is followed until its answer, and a failure is told unless somebody takes it', async () => {
+test('a request is followed until its answer, and a failure is shown unless the caller handles it', async () => {
   const answers: ((result: APIResult<string>) => void)[] = []
   const request = (_name: string) => new Promise<APIResult<string>>(resolve => answers.push(resolve))
   const { shown, disconnect } = recordAlerts()

@@ -270,7 +270,7 @@ test.each([
   ['blank lines', '\n'],
   ['blanks', ' '],
   ['full stops', '.'],
-])('a million %s take no hours, in which nobody else would get cards', (_name, sign) => {
+])('a million %s take no hours, in which other users would get no cards', (_name, sign) => {
   const text = `Insulin lowers blood sugar.\n${sign.repeat(1_000_000)}\nArchaea are microbes that live in salt.`
   expect(listCards(text)).toContain('Archaea → Microbes that live in salt')
 })

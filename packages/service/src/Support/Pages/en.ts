@@ -9,7 +9,7 @@ export const EN: InfoPages = {
       'Tavo keeps what it needs to work: your account (e-mail address, name, username, photo), your decks and cards, and how you study them. Passwords are kept in a form that nobody can read.',
       'Others see your public profile, the decks that you publish or share, and your reviews. Everything else is yours alone.',
       'You can delete your account in its settings at any time. Your decks, cards, pictures and files go with it and cannot be brought back.',
-      'Whoever runs this service is responsible for the data on it, and answers your questions about it.',
+      'The people who run this service are responsible for the data on it, and answer your questions about it.',
     ],
   },
   terms: {

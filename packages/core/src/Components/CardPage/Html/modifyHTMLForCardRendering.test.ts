@@ -161,7 +161,7 @@ describe('formulas and code', () => {
     expect(html).toContain('<span class="hljs-number">1</span>')
   })
 
-  test('code in a language that nobody knows stays', async () => {
+  test('code in an unknown language stays', async () => {
     const code = '<pre><code class="language-klingon">Qapla</code></pre>'
     expect(await render(code)).toContain(code)
   })

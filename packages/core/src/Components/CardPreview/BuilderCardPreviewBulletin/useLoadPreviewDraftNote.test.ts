@@ -45,7 +45,7 @@ test('a failure ends the loading and opens nothing', async () => {
   expect(getResult().isVisible).toBe(false)
 })
 
-test('cards stay turned until the preview closes; who has moved four times needs no hint', async () => {
+test('cards stay turned until the preview closes; after four moves the hint is gone', async () => {
   const { getResult, onComplete } = await openDraft()
   await act(() => onComplete({ data: CARDS }))
   await act(() => getResult().toggleShowAnswer(1))

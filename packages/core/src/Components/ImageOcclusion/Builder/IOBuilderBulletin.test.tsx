@@ -34,7 +34,7 @@ test('a picture that cannot be loaded takes no masks from its note', async () =>
   expect(onSave).toHaveBeenCalledWith(DATA.occlusion)
 })
 
-test('masks that nobody touched are no change', async () => {
+test('untouched masks are no change', async () => {
   await open({ size: [800, 600] })
   expect(screen.getAllByTestId('io_mask')).toHaveLength(1)
   await save()

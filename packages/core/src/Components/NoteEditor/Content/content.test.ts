@@ -61,7 +61,7 @@ test.each<[string, boolean, Record<string, string>, FieldAttachmentsMap]>([
   ['both sides', true, { front_side: '<p>a</p>', back_side: '<p>b</p>' }, {}],
   ['one side', false, { front_side: '<p>a</p>', back_side: '<p></p>' }, {}],
   [
-    'a heading and a list that nobody has filled',
+    'an empty heading and an empty list',
     false,
     { front_side: '<h3></h3>', back_side: '<ul><li><p dir="rtl"><br></p></li></ul>' },
     {},

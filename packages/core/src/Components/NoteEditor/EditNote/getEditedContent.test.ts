@@ -7,7 +7,7 @@ import { getEditedContent } from './getEditedContent'
 
 const FIELDS = { front_side: '<p>a&nbsp;&amp;lt; {{C2::b}} $$x$$<br/></p>\n', back_side: '<table>1</table>' }
 
-test('what nobody has touched goes back exactly as it came', () => {
+test('untouched fields go back exactly as they came', () => {
   const note = buildNote({ fields: FIELDS })
   const opened = createDraft(note)
   expect(getEditedContent(note, opened, opened).fields).toEqual(FIELDS)

@@ -8,7 +8,7 @@ import { type UpdatePayload, useEditNote } from './useEditNote'
 
 const FIELDS = [{ id: 'front', title: 'Front', isRequired: true }]
 
-test("somebody else's text is replaced only when the writer says so", async () => {
+test("another user's text is replaced only when the writer says so", async () => {
   const sent: UpdatePayload[] = []
   const data = buildNote()
   const options = {

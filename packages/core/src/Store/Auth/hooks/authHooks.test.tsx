@@ -75,7 +75,7 @@ test('the sign-in form is busy until the answer, which it tells or acts on', asy
   expect(alerts.shown).toHaveLength(1)
 })
 
-test('who signs in while a sign-out is still ending stays signed in', async () => {
+test('a user who signs in while a sign-out is still ending stays signed in', async () => {
   await app.perform(signUpEmailAction, { ...ADA, passwordConfirmation: '' })
   const onSignIn = jest.fn()
   await renderWithStore(<SignInForm onSignIn={onSignIn} />, { store: app.store })

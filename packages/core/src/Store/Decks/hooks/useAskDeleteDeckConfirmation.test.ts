@@ -27,7 +27,7 @@ test.each([
     deleteDeckAction,
   ],
   [
-    "somebody else's deck",
+    "another user's deck",
     share(viewer, 3),
     1,
     'Atlas (Map 1)\n\nThis action is irreversible. All cards and progress on this deck will be deleted.',

@@ -4,7 +4,7 @@ import { act } from '@testing-library/react-native'
 import { loadDeckAction } from '../DecksActions'
 import { useLoadDeck } from './useLoadDeck'
 
-test('who waits for a deck goes on without a connection too, but not after a refusal', async () => {
+test('a screen that waits for a deck goes on without a connection too, but not after a refusal', async () => {
   const { shown, disconnect } = recordAlerts()
   const { actions, getResult } = await renderHookWithStore(useLoadDeck)
   const onSuccess = jest.fn()

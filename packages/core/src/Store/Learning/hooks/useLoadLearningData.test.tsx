@@ -93,7 +93,7 @@ test('a press waits for the cards that are on their way', async () => {
 test.each([
   { when: 'the cards loaded ahead are on their way', isLoadedAgain: false },
   { when: 'the cards are loaded again', isLoadedAgain: true },
-])('no session opens for somebody who has left while $when', async ({ isLoadedAgain }) => {
+])('no session opens for a user who has left while $when', async ({ isLoadedAgain }) => {
   const { press, answer, leave, onLoaded } = await openDeck()
   await press()
   if (isLoadedAgain) await answer(done)
@@ -102,7 +102,7 @@ test.each([
   expect([onLoaded.mock.calls, alerts.shown]).toEqual([[], []])
 })
 
-test('who waited for nothing is told so', async () => {
+test('a deck without cards for today says so', async () => {
   const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck()
   await press()
   await answer(done)

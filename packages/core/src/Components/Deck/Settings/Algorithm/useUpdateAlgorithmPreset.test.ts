@@ -30,7 +30,7 @@ async function choose(deck: Deck, preset: AlgorithmPreset, isNested = false) {
 test.each<[string, Deck, AlgorithmPreset]>([
   ['between presets of spaced repetition', studied, medical],
   ['away from own settings', { ...studied, algorithmPreset: custom }, general],
-  ['of a deck that nobody has studied', buildDeck({ totalToReviewCount: 0 }), speedLearning],
+  ['of a deck without progress', buildDeck({ totalToReviewCount: 0 }), speedLearning],
 ])('a change %s is made at once', async (_, deck, preset) => {
   expect(await choose(deck, preset)).toEqual({ shown: [], isSent: true })
 })
@@ -39,7 +39,7 @@ test.each<[string, Deck, AlgorithmPreset, boolean, unknown]>([
   ['a deck', studied, speedLearning, false, ONE_DECK],
   ['a deck in fast review', buildSpeedLearningDeck({ gotItCardsCount: 1 }), general, false, ONE_DECK],
   ['all decks of a tree in a folder', studied, speedLearning, true, ALL_DECKS],
-])('whoever would lose the progress of %s is asked first', async (_, deck, preset, isNested, body) => {
+])('people who would lose the progress of %s are asked first', async (_, deck, preset, isNested, body) => {
   const { shown, isSent } = await choose(deck, preset, isNested)
   expect(shown).toMatchObject([['confirm', { body }]])
   expect(isSent).toBe(false)
