@@ -48,6 +48,7 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       gap: Spacing.Three,
       padding: Spacing.Four,
       borderRadius: Radius.XL,
+      boxShadow: `0 1px 4px ${colors.elements.webPromoBannerShadow}`,
     },
     texts: { flex: 1, gap: Spacing.Two },
     address: {

@@ -6,7 +6,7 @@ export function LearningCompletePicture() {
   const { system, colors, highlight, elements } = useTheme().colors
   const card = { x: 64, y: 18, width: 72, height: 88, rx: 12 }
   return (
-    <Svg width={280} height={168} viewBox="0 0 200 120" aria-hidden>
+    <Svg width={200} height={120} viewBox="0 0 200 120" aria-hidden>
       <Rect {...card} fill={highlight.green} transform="rotate(-14 100 110)" />
       <Rect {...card} fill={highlight.blue} transform="rotate(12 100 110)" />
       <Rect {...card} fill={system.surface} stroke={elements.outline} strokeWidth={1.5} />

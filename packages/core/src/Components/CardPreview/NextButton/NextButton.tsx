@@ -34,12 +34,12 @@ export function NextButton({ title, onPress, shortcutScopes, withoutHapticFeedba
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     button: {
-      minHeight: 44,
+      minHeight: 36,
       alignItems: 'center',
       justifyContent: 'center',
       paddingVertical: Spacing.Two,
       paddingHorizontal: Spacing.Four,
-      backgroundColor: colors.surface.surface2,
+      backgroundColor: colors.system.onSurfaceDisabled,
     },
-    title: { ...fonts.caption.medium, color: colors.text.secondary, textAlign: 'center' },
+    title: { ...fonts.caption.medium, color: colors.text.onColor, textAlign: 'center' },
   })

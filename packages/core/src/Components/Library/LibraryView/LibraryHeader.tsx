@@ -1,8 +1,9 @@
-import { GradientBanner } from '@core/Components/Common/GradientBanner/GradientBanner'
 import { Skeleton } from '@core/Components/Common/Skeleton/Skeleton'
+import { GradientText } from '@core/DesignSystem/Text/GradientText'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { LibraryCategory } from '@core/Models/LibraryDeck'
@@ -32,6 +33,7 @@ const PLACEHOLDERS = Array.from({ length: 9 }, (_, index) => (
 export function LibraryHeader(props: Props) {
   const { title, subtitle, children, categories, isLoading, onCategoryPress } = props
   const styles = useStyles(createStyles)
+  const { gradient } = useTheme().colors
   const cells =
     isLoading && categories.length === 0
       ? PLACEHOLDERS
@@ -41,12 +43,12 @@ export function LibraryHeader(props: Props) {
   return (
     <View style={[styles.header, !!children && styles.withField]}>
       <View style={styles.column}>
-        <GradientBanner style={styles.banner}>
-          <Text role="heading" aria-level={1} style={styles.title}>
+        <View style={styles.banner}>
+          <GradientText role="heading" aria-level={1} colors={gradient.libraryWording} style={styles.title}>
             {title}
-          </Text>
+          </GradientText>
           <Text style={styles.subtitle}>{subtitle}</Text>
-        </GradientBanner>
+        </View>
       </View>
       {children}
       <ChipsRow>{cells}</ChipsRow>
@@ -60,8 +62,13 @@ const createStyles = (context: StyleContext) => {
     header: { gap: Spacing.Four, paddingBottom: Spacing.Six },
     withField: { paddingTop: Spacing.Four },
     column: createColumnStyle(context),
-    banner: { padding: Spacing.Five, gap: Spacing.One },
-    title: { ...fonts.heading.h2, color: colors.text.primary },
-    subtitle: { ...fonts.paragraph.medium, color: colors.text.secondary },
+    banner: { alignItems: 'center', paddingHorizontal: Spacing.Four, gap: Spacing.One },
+    title: { ...fonts.heading.h2, textAlign: 'center' },
+    subtitle: {
+      ...fonts.heading.h4,
+      marginHorizontal: Spacing.Eight,
+      textAlign: 'center',
+      color: colors.text.primary,
+    },
   })
 }
