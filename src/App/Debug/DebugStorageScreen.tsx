@@ -12,37 +12,38 @@ const SECRETS: readonly string[] = [
   SyncStorageKey.NativeAccessToken,
   SyncStorageKey.WebAccessToken,
 ]
-const LONGEST_VALUE = 200
 
-const show = (key: string, value: unknown) =>
-  SECRETS.includes(key) ? '••••••' : (JSON.stringify(value) ?? '').slice(0, LONGEST_VALUE)
+/** The store of the app's state keeps its slices under such keys on phones. */
+const checkIsState = (key: string) => key.includes('persist:')
 
-/** All stored settings. A tap offers to delete one. */
+function describe(key: string, value: unknown) {
+  const text = SECRETS.includes(key) ? '••••••' : (JSON.stringify(value) ?? '')
+  return {
+    title: key,
+    subtitle: isSyncStorageKey(key) ? `${SYNC_STORAGE_KEY_DESCRIPTION_MAP[key]}\n${text}` : text,
+  }
+}
+
+/** Everything that is stored. A tap offers to delete one entry. */
 export function DebugStorageScreen() {
   const [entries, setEntries] = useState(() => SyncStorage.getAll())
 
-  const askToDelete = (key: SyncStorageKey) =>
+  const askToDelete = (key: string) =>
     ActionSheet.show(
       { title: key, options: ['Delete', 'Cancel'], destructiveButtonIndex: 0, cancelButtonIndex: 1 },
       index => {
         if (index !== 0) return
-        SyncStorage.remove(key)
+        SyncStorage.removeDeprecated(key)
         setEntries(SyncStorage.getAll())
       },
     )
-  const named = Object.entries(entries).map(([key, value]) => [unprefixKey(key), value] as const)
-  const values = new Map(named)
-  const keys = named
-    .map(([key]) => key)
-    .filter(isSyncStorageKey)
-    .sort((one, other) => one.localeCompare(other))
-  const describe = (key: SyncStorageKey, value: unknown) => ({
-    title: key,
-    subtitle: `${SYNC_STORAGE_KEY_DESCRIPTION_MAP[key]}\n${show(key, value)}`,
-  })
+  const values = new Map(Object.entries(entries).map(([key, value]) => [unprefixKey(key), value]))
+  const keys = [...values.keys()].sort((one, other) => one.localeCompare(other))
   const mirrored = fastStoreMirror && {
     title: 'New storage (MMKV)',
-    rows: keys.map(key => describe(key, fastStoreMirror?.getString(prefixKey(key)))),
+    rows: keys
+      .filter(key => !checkIsState(key))
+      .map(key => describe(key, fastStoreMirror?.getString(prefixKey(key)))),
   }
   return (
     <DebugList

@@ -144,7 +144,10 @@ class SyncStorageImpl {
     return this.setRecord(key, subKey, String(value), context)
   }
 
-  remove(key: SyncStorageKey, _context?: Context): Promise<void> {
+  remove(key: SyncStorageKey, _context?: Context) {
+    return this.removeDeprecated(key)
+  }
+  removeDeprecated(key: string): Promise<void> {
     const storedKey = prefixKey(key)
     this.data.delete(storedKey)
     this.changedWhileLoading.add(storedKey)

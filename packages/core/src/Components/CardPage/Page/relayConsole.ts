@@ -8,4 +8,7 @@ export function relayConsole() {
       parent.postMessage(JSON.stringify({ type: 'Console', data: { type: level, log } }), '*')
     }
   }
+  const logMessage = ({ data }: MessageEvent) =>
+    console.log(`[test] Received message: ${JSON.stringify(data)}`)
+  window.addEventListener('message', logMessage, true)
 }

@@ -101,7 +101,8 @@ type NewToken = { token: string; source: string; isNewUser: boolean }
 export function* storeToken({ token, source, isNewUser }: NewToken) {
   const user = decodeTokenSafely(token, 'saveToken', source)
   if (!user) return
-  const wasGuest = yield* select(selectUserIsGuest)
+  // Testers who sign in as another user move nothing there.
+  const wasGuest = source !== 'loginUnderAnotherUser' && (yield* select(selectUserIsGuest))
   yield* call(TokenStorage.save, token)
   if (yield* call(forgetPreviousUser, user.id, wasGuest)) yield* put(anotherUserSignedInAction({ wasGuest }))
   yield* put(saveTokenSucceededAction({ token, source, isNewUser }))
