@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsMissing } from '@core/API/APIError'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
@@ -21,7 +21,7 @@ type Props = {
 export function LibraryDeckScene({ deckId, background = 'gray', onLeave, children }: Props) {
   const { deck, contentState, reloadDeck } = useLibraryDeck(deckId)
   const { state, error } = contentState
-  const isGone = isAPIError(error) && error.status === 404
+  const isGone = checkIsMissing(error)
 
   const renderContent = () => {
     if (isGone) {

@@ -47,6 +47,9 @@ export function isAPIError(value: unknown): value is APIError {
 export const checkIsRefusal = (error: unknown): error is APIError =>
   isAPIError(error) && error.status >= 400 && error.status < 500
 
+/** True if the service has no such record, or keeps it from this user. */
+export const checkIsMissing = (error: unknown): error is APIError => isAPIError(error) && error.status === 404
+
 /** True if the request would have overwritten or deleted another person's changes. */
 export const checkIsConflict = (error: unknown): error is APIError =>
   isAPIError(error) && error.status === 409

@@ -1,4 +1,4 @@
-import { checkIsRefusal, isAPIError } from '@core/API/APIError'
+import { checkIsMissing, checkIsRefusal, isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
 import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
 import { SessionIdentity } from '@core/API/SessionIdentity'
@@ -102,8 +102,6 @@ function settle(checkIsSettled: (answer: UnsentAnswer | undefined) => boolean) {
   waiting = waiting.filter(entry => !settled.includes(entry))
   for (const { resolve } of settled) resolve()
 }
-
-const checkIsMissing = (error: Error) => isAPIError(error) && error.status === 404
 
 async function sendAll() {
   let kept = 0

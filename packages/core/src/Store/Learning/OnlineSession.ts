@@ -1,4 +1,4 @@
-import { APIError, isAPIError } from '@core/API/APIError'
+import { APIError, checkIsMissing, isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
 import { SessionIdentity } from '@core/API/SessionIdentity'
@@ -86,7 +86,7 @@ class OnlineSession implements StudySession {
       if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
 
       const { response, error } = await baseCallAPI(request)
-      if (isDoneWhenMissing && isAPIError(error) && error.status === 404) return this.startQueue(false)
+      if (isDoneWhenMissing && checkIsMissing(error)) return this.startQueue(false)
       if (!response) {
         // Without an answer it is unknown whether the change was made.
         if (!isAPIError(error)) this.queue.forgetReviews()

@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsMissing } from '@core/API/APIError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
@@ -17,7 +17,7 @@ export function useCurrentRecord(record: EditedRecord, onGone: () => void): Edit
   const id = getNoteId(opened)
   const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(id), String(id))
   const error = contentState.state === 'failed' ? contentState.error : undefined
-  const isGone = isAPIError(error) && error.status === 404
+  const isGone = checkIsMissing(error)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user is told once
   useEffect(() => {
     if (!isGone) return

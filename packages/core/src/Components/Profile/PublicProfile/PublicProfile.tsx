@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsMissing } from '@core/API/APIError'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { LibraryCardPreviewBulletin } from '@core/Components/Library/CardPreview/LibraryCardPreviewBulletin'
@@ -34,7 +34,7 @@ export function PublicProfile({ username, onDeckPress, onRequestOpenDeck, onLeav
 
   if (contentState.state === 'failed') {
     const { error } = contentState
-    return isAPIError(error) && error.status === 404 ? (
+    return checkIsMissing(error) ? (
       <UnavailableView
         icon={NoUserIcon}
         title={CoreI18n.t('PublicProfile_NotFoundView_Title')}

@@ -1,4 +1,4 @@
-import { isAPIError } from '@core/API/APIError'
+import { checkIsMissing } from '@core/API/APIError'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import isEqual from 'fast-deep-equal'
@@ -53,7 +53,7 @@ export function useDeck(deckId: DeckId | undefined, policy: DeckLoadPolicy = 're
     /** True if the deck has left the store, because the user or someone with access removed it, or by a sign-out. */
     isGone,
     /** True if the service no longer has the deck, or the user has lost access. */
-    isUnavailable: isAPIError(failure?.error) && failure.error.status === 404,
+    isUnavailable: checkIsMissing(failure?.error),
     /** Set if there is no deck to show because it failed to load. Offline it contains no error. */
     failure: deck || failure?.isRetried ? undefined : failure,
   }
