@@ -141,14 +141,19 @@ export function createService(options: Options) {
     if (hasChanges) await disk.sync()
   })
   const api = app.basePath('/api')
+
+  // These receive files, so they have limits of their own.
   registerUploadTarget(api)
   registerDirectUpload(api)
   registerDocumentRoutes(api)
+
   registerStatusTestRoutes(api)
   app.use('/api/*', identifyUser)
   app.use('/api/*', limitBody)
-  registerIdentityChecks(api)
   app.use('/api/*', addFreshToken)
+
+  // What takes long happens before a request has its turn among the changes, or without one.
+  registerIdentityChecks(api)
   registerPasswordWork(api)
   registerModelWork(api)
   registerImportPreparation(api)
@@ -160,6 +165,8 @@ export function createService(options: Options) {
     await next()
     if (c.var.awaitedDeckId !== undefined) await jobs.waitFor(c.var.awaitedDeckId)
   })
+
+  // From here on, a request that changes something has its turn.
   app.use('/api/*', answerOnce)
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {

@@ -4,12 +4,12 @@ import { call, delay, fork } from 'typed-redux-saga'
 /** Milliseconds. A saga that fails twice within this time would fail forever and freeze the app. */
 const QUICK_FAILURE = 1000
 
-function* restartOnFailure(coroutine: () => Generator) {
+function* restartOnFailure(saga: () => Generator) {
   let hasFailedQuickly = false
   while (true) {
     const startedAt = Date.now()
     try {
-      yield* call(coroutine)
+      yield* call(saga)
       return
     } catch (error) {
       LogError(error)
@@ -21,6 +21,6 @@ function* restartOnFailure(coroutine: () => Generator) {
 }
 
 /** Starts a long-lived saga, and restarts it if it or one of its workers fails. */
-export function forkWithCatch(coroutine: () => Generator) {
-  return fork(restartOnFailure, coroutine)
+export function forkWithCatch(saga: () => Generator) {
+  return fork(restartOnFailure, saga)
 }
