@@ -74,7 +74,7 @@ module.exports = ({ config }) => ({
     associatedDomains,
     infoPlist: {
       ...dialogs.en,
-      // Of the voice shortcuts that `SiriShortcuts` offers.
+      // The voice shortcuts that `SiriShortcuts` offers.
       NSUserActivityTypes: ['com.reravizav.flashcards.Learn'],
     },
   },

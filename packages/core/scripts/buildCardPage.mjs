@@ -47,7 +47,7 @@ function writeFormulaStyles() {
   write('formulaStyles', `export const KATEX_CSS = ${JSON.stringify(css)}\n`)
 }
 
-/** Of a font that is published in one piece. */
+/** The letters of a font that is published in one piece. */
 const ALL_CHARACTERS = 'U+0-10FFFF'
 
 /** From the notation of style sheets, "U+0-FF,U+131", to what stands between the brackets of a pattern. */

@@ -34,6 +34,6 @@ export const CARD_FONTS = {
     variable('kumbhSans', 'kumbh-sans', ['latin', 'latin-ext']),
     variable('default', 'inter', ['cyrillic']),
   ],
-  /** Of code blocks, whatever the font of the card. */
+  /** For code blocks, whatever the font of the card. */
   code: [variable('JetBrainsMono', 'jetbrains-mono', ['latin', 'cyrillic'])],
 }

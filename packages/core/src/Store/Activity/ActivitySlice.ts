@@ -28,7 +28,7 @@ export const ACTIVITY_INITIAL_STATE: ActivityState = {
   contentState: NOT_STARTED_CONTENT_STATE,
 }
 
-/** Of two entries for a date the later one counts: a freeze may have covered the day since. */
+/** If a date has two entries, the later one counts: a freeze may have covered the day since. */
 function mergeActiveDays(stored: ActiveDay[], received: ActiveDay[]): ActiveDay[] {
   const days = new Map([...stored, ...received].map(day => [day.date, day]))
   return [...days.values()].sort((a, b) => (a.date < b.date ? -1 : 1))
