@@ -1,6 +1,6 @@
-type PersonRow = {
-  id: number
-  name: string | null
+/** For queries that join `users`. Their own tables have an id and often a name, so these two are chosen there. */
+export const PERSON_COLUMNS = 'users.username, users.avatar_dark, users.avatar_light, users.avatar_url'
+export type PersonColumns = {
   username: string
   avatar_dark: string
   avatar_light: string
@@ -12,7 +12,7 @@ export const getAvatarUrl = (path: string | null, origin: string) =>
   path === null ? null : `${origin}${path}`
 
 /** A user as others see them. */
-export const createPerson = (user: PersonRow, origin: string) => ({
+export const createPerson = (user: PersonColumns & { id: number; name: string | null }, origin: string) => ({
   id: user.id,
   name: user.name ?? user.username,
   username: user.username,

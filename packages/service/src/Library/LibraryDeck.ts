@@ -1,10 +1,10 @@
 import type { DatabaseSync, SQLInputValue } from 'node:sqlite'
-import { createPerson } from '../Accounts/createPerson.ts'
+import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import { notFound } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { CATEGORIES, getIconUrl } from './categories.ts'
 
-export type LibraryDeckRow = {
+export type LibraryDeckRow = PersonColumns & {
   id: number
   content_id: number
   name: string
@@ -23,16 +23,12 @@ export type LibraryDeckRow = {
   ratings_sum: number
   author_id: number
   author_name: string | null
-  username: string
-  avatar_dark: string
-  avatar_light: string
-  avatar_url: string | null
 }
 
 /** Selects only what is in the library now. Callers add further conditions. */
 const SELECT_DECKS = `
-  SELECT library.*, users.name AS author_name, users.username, users.avatar_dark, users.avatar_light,
-    users.avatar_url, (SELECT count(DISTINCT owner_id) FROM decks WHERE cloned_from_id = library.id) AS studiers_count
+  SELECT library.*, users.name AS author_name, ${PERSON_COLUMNS},
+    (SELECT count(DISTINCT owner_id) FROM decks WHERE cloned_from_id = library.id) AS studiers_count
   FROM library_decks AS library JOIN users ON users.id = library.author_id
   WHERE content_id IS NOT NULL`
 

@@ -1,5 +1,5 @@
 import { enums, string, type } from 'superstruct'
-import { createPerson } from '../Accounts/createPerson.ts'
+import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import { checkText } from '../Accounts/credentials.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -10,17 +10,13 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { readPage } from '../Sharing/exampleContent.ts'
 import { createRating, getLibraryDeck, loadRatingBreakdown } from './LibraryDeck.ts'
 
-type ReviewRow = {
+type ReviewRow = PersonColumns & {
   id: number
   rating: number
   comment: string
   created_at: number
   user_id: number
   name: string | null
-  username: string
-  avatar_dark: string
-  avatar_light: string
-  avatar_url: string | null
 }
 
 export function registerReviewRoutes(api: ServiceApp) {
@@ -33,7 +29,7 @@ export function registerReviewRoutes(api: ServiceApp) {
     const { offset, limit } = readPage(c)
     const reviews = c.var.db
       .prepare(`
-        SELECT review.*, users.name, users.username, users.avatar_dark, users.avatar_light, users.avatar_url
+        SELECT review.*, users.name, ${PERSON_COLUMNS}
         FROM library_reviews AS review JOIN users ON users.id = review.user_id
         WHERE library_id = ? ORDER BY review.created_at DESC, review.id DESC LIMIT ? OFFSET ?`)
       .all(getLibraryDeck(c, readId(c)).id, limit, offset) as ReviewRow[]

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { enums, type } from 'superstruct'
-import { createPerson } from '../Accounts/createPerson.ts'
+import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import { createSharingToken } from '../Decks/createDeck.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
@@ -8,20 +8,15 @@ import { readBody } from '../Server/readBody.ts'
 import { readId, readNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 
-type MemberRow = {
+type MemberRow = PersonColumns & {
   id: number
   deck_id: number
   role: 'owner' | 'editor' | 'viewer'
   name: string | null
-  username: string
-  avatar_dark: string
-  avatar_light: string
-  avatar_url: string | null
 }
 
 const SELECT_MEMBERS = `
-  SELECT member.id, member.deck_id, member.role, users.name, users.username,
-    users.avatar_dark, users.avatar_light, users.avatar_url
+  SELECT member.id, member.deck_id, member.role, users.name, ${PERSON_COLUMNS}
   FROM deck_members AS member JOIN users ON users.id = member.user_id
   WHERE member.state = 'active'`
 

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { number, string, type } from 'superstruct'
-import { createPerson } from '../Accounts/createPerson.ts'
+import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
 import { leaveDeck } from '../Decks/deleteDeck.ts'
@@ -15,15 +15,11 @@ import { answerExampleCards, countExamples, loadExampleNotes, readPage } from '.
 
 export const JoinSchema = type({ user_id: number(), sharing_token: string() })
 
-type SharedDeckRow = {
+type SharedDeckRow = PersonColumns & {
   id: number
   name: string
   owner_id: number
   owner_name: string | null
-  username: string
-  avatar_dark: string
-  avatar_light: string
-  avatar_url: string | null
 }
 
 /** The root deck that a link leads to. The app tells the refusals apart by their status. */
@@ -31,7 +27,7 @@ export function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
   const deck = c.var.db
     .prepare(`
       SELECT decks.id, decks.name, decks.owner_id, decks.sharing_enabled, users.name AS owner_name,
-        users.username, users.avatar_dark, users.avatar_light, users.avatar_url
+        ${PERSON_COLUMNS}
       FROM decks
         JOIN deck_members ON deck_members.deck_id = decks.id AND deck_members.role = 'owner'
         JOIN users ON users.id = decks.owner_id
@@ -58,11 +54,7 @@ function createSharedDeckRecord(c: ServiceContext, deck: SharedDeckRow, token: s
   const counts = countExamples(db, listSharedDecks(db, deck))
   if (!counts.cardsCount) throw new RequestError(418, 'This deck has no cards yet')
   const role = userId === undefined ? undefined : loadRole(c, deck.id, userId)
-  const { owner_id, owner_name, username, avatar_dark, avatar_light, avatar_url } = deck
-  const author = createPerson(
-    { id: owner_id, name: owner_name, username, avatar_dark, avatar_light, avatar_url },
-    origin,
-  )
+  const author = createPerson({ ...deck, id: deck.owner_id, name: deck.owner_name }, origin)
   return {
     id: deck.id,
     name: deck.name,
