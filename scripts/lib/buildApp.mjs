@@ -55,6 +55,7 @@ export async function buildApp(platform, folder, env = {}, { isUpdated = false, 
   const salt = JSON.stringify([SETTINGS, env, flags])
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
   await buildWhenChanged(target, async () => {
+    console.log('Building the app…')
     const build = () =>
       run('expo', ['export', '--platform', platform, '--output-dir', folder, ...flags], {
         env: { CI: '1', ...env },

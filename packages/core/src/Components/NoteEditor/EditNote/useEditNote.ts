@@ -90,6 +90,7 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
       logCard('card_modified', saved)
       close()
     }
+    // The note as it was opened: the service merges it with what other devices have changed since.
     const before = isReplacing ? undefined : getEditedContent(data, opened, opened)
     updateData({ id, ...getContent(), opened: before, onComplete })
   }
