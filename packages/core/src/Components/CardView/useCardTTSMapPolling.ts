@@ -1,13 +1,19 @@
 import type { Card, CardTextToSpeechMap } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
+import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { useStableValue } from '@core/Store/Utils/useStableValue'
 import { useEffect, useState } from 'react'
 import { checkIsCardTTSGenerating } from '../CardPage/Html/adjustTTSButton'
-import { loadSpeechMap } from './loadSpeechMap'
 
 const POLLING_INTERVAL = 5000
 
 type SpeechMap = CardTextToSpeechMap | null | undefined
+
+/** A request of its own: loading cards through the store would cancel the loads of other screens, and they this one. */
+async function loadSpeechMap(cardId: Card['id'], deckId: DeckId) {
+  const { response } = await NotesAPI.getCards([cardId], deckId)
+  return response?.data.find(({ id }) => id === cardId)?.textToSpeechMap
+}
 
 /** The speech clips of a card. While some are being made, they are loaded again at intervals. */
 export function useCardTTSMapPolling(cardId: Card['id'], deckId: DeckId, ttsMap: SpeechMap) {

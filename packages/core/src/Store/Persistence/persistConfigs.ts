@@ -1,8 +1,15 @@
+import type { PersistedState } from 'redux-persist'
 import autoMergeLevel2 from 'redux-persist/es/stateReconciler/autoMergeLevel2'
 import type { AppState } from '../AppState'
 import { createPersistConfig } from './createPersistConfig'
 import { reconcileFitting } from './reconcileFitting'
-import { removeMember } from './removeMember'
+
+/** A migration that removes a field from the persisted record. */
+const removeMember = (name: string) => (state: PersistedState) => {
+  if (!state) return state
+  const { [name]: _removed, ...rest } = state as Record<string, unknown>
+  return rest as PersistedState
+}
 
 export const DECKS_PERSIST_CONFIG = createPersistConfig(
   'decks',

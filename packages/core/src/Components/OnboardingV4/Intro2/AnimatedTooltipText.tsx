@@ -3,7 +3,21 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useEffect, useMemo, useState } from 'react'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { createStyles } from './createStyles'
-import { splitIntoWords } from './splitIntoWords'
+
+type Token = { type: 'break' } | { type: 'word'; text: string; index: number }
+
+/** The words of a text in order, each with the space before it. */
+function splitIntoWords(text: string): Token[] {
+  let index = 0
+  return text.split('\n').flatMap((line, lineIndex) => {
+    const words = line.split(' ').map((word, place): Token => {
+      const token = { type: 'word' as const, text: place ? ` ${word}` : word, index }
+      index += 1
+      return token
+    })
+    return lineIndex ? [{ type: 'break' }, ...words] : words
+  })
+}
 
 const MILLISECONDS_PER_WORD = 75
 
