@@ -151,6 +151,31 @@ test('a deck is found by all that it teaches, and not by the beginning of anothe
   expect(await search('python')).toEqual([])
 })
 
+test('decks on a subject come first, also when the search names several of it', async () => {
+  await publish('Knochen', ['Zellen, Länder und Städte'])
+  await publish('Bestandteile der Zelle', ['Kern'])
+  await publish('Mein Land, meine Stadt', ['Hamburg'])
+  await publish('The city', ['Town hall'])
+  await publish('Um coração', ['Sangue'])
+  await publish('Not today', ['Do not'])
+  const cases: [query: string, names: string[]][] = [
+    ['Zellen', ['Bestandteile der Zelle', 'Knochen']],
+    ['länder städte', ['Mein Land, meine Stadt', 'Knochen']],
+    ['cities', ['The city']],
+    ['corações', ['Um coração']],
+    ['notes', []],
+  ]
+  for (const [query, names] of cases) expect([query, await search(query)]).toEqual([query, names])
+})
+
+test('a part of a category without decks is not found', async () => {
+  await publish('Rivers', ['Nile'])
+  const askFor = (path: string) => reader.request('GET', `v2/library/categories/${path}`)
+  expect(await askFor('geography')).toMatchObject({ status: 200, data: { decks: [{ name: 'Rivers' }] } })
+  expect(await askFor('geography/foo')).toMatchObject({ status: 404 })
+  expect(await askFor('foo')).toMatchObject({ status: 404 })
+})
+
 test('a deck is handed in only with enough to learn and to read about it', async () => {
   const deck = await author.createDeck()
   await author.addNotes(deck, 19)

@@ -76,6 +76,7 @@ function answerCategory(c: ServiceContext, subcategory?: string) {
         AND ifnull(subcategory = :subcategory, :subcategory IS NULL)
       ORDER BY ${BEST_FIRST}`)
     .all({ category: key, subcategory: subcategory ?? null, language })
+  if (subcategory && !rows.length) throw notFound('category')
   const subcategories = new Set(rows.flatMap(row => (row.subcategory ? String(row.subcategory) : [])))
   const record = {
     id: subcategory ?? key,

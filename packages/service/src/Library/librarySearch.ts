@@ -15,16 +15,51 @@ const LONG_WORD = 8
 /** Letters of a search, since each word is a search in the index. */
 const LONGEST_QUERY = 300
 
+/** What the singular has in place of a plural's ending, in English, German, French, Spanish and Portuguese. */
+const SINGULAR_ENDINGS = {
+  s: '',
+  es: '',
+  ies: 'y',
+  e: '',
+  en: '',
+  er: '',
+  n: '',
+  ais: 'al',
+  aux: 'al',
+  ces: 'z',
+  eis: 'el',
+  ns: 'm',
+  oes: 'ao',
+}
+/** Shorter ones are other words: "notes" are not about "not". */
+const SHORTEST_SINGULAR = 4
+
+/** Some are no words at all, and find nothing. */
+function listSingulars(word: string) {
+  const letters = word.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '')
+  return Object.entries(SINGULAR_ENDINGS)
+    .filter(([ending]) => letters.endsWith(ending))
+    .map(([ending, singular]) => letters.slice(0, -ending.length) + singular)
+    .filter(({ length }) => length >= SHORTEST_SINGULAR)
+}
+
+/** A word may be unfinished. A plural also finds the decks whose subject is the singular: "Zellen" those on "Zelle". */
+function createWordSearch(word: string) {
+  const singulars = listSingulars(word).map(singular => `"${singular}"`)
+  const search = `"${spread(word).trim()}"*`
+  return singulars.length ? `(${search} OR {name topics} : (${singulars.join(' OR ')}))` : search
+}
+
 /**
- * A request for the index. Every word may be unfinished, and of a long one the last letters need not match, so that its
- * other forms are found. Undefined when there is nothing to look for.
+ * A request for the index. Of a long word the last letters need not match, so that its other forms are found. Undefined
+ * when there is nothing to look for.
  */
 function createSearch(query: string, forgivenEnding = 0) {
   const words = query.slice(0, LONGEST_QUERY).match(/[\p{L}\p{N}\p{M}]+/gu) ?? []
   return (
     words
       .map(word => (word.length >= LONG_WORD ? word.slice(0, word.length - forgivenEnding) : word))
-      .map(word => `"${spread(word).trim()}"*`)
+      .map(createWordSearch)
       .join(' AND ') || undefined
   )
 }
