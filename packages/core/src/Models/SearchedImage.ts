@@ -1,8 +1,10 @@
-import { type Infer, string, type } from 'superstruct'
+import { type Infer, optional, string, type } from 'superstruct'
 
 /** A picture from the search, with the credit for its author. */
 export const SearchedImageSchema = type({
   id: string(),
+  /** What it shows, in the user's language where the source knows it. */
+  description: optional(string()),
   /** A small version for the list. */
   preview: string(),
   url: string(),

@@ -1,5 +1,9 @@
+import type { Language } from '@core/Localisation/types'
+
 export type FoundPicture = {
   id: string
+  /** What it shows, for screen readers. */
+  description?: string
   /** A small picture for the list. */
   preview: string
   /** The picture that the app attaches to the note. */
@@ -8,7 +12,7 @@ export type FoundPicture = {
 }
 
 export type PictureSource = {
-  search: (query: string) => Promise<FoundPicture[]>
+  search: (query: string, language: Language) => Promise<FoundPicture[]>
   /** Some sources ask for a report on each picture that is used. */
   reportUse: (id: string) => Promise<void>
 }

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { setImmediate } from 'node:timers/promises'
+import type { Language } from '@core/Localisation/types'
 import { Resvg } from '@resvg/resvg-js'
 import { LANGUAGES } from '../Server/Texts/translate.ts'
 import type { PictureSource } from './FoundPicture.ts'
@@ -8,7 +9,7 @@ import type { PictureSource } from './FoundPicture.ts'
 const { resolve } = createRequire(import.meta.filename)
 const readPackage = (path: string) => JSON.parse(readFileSync(resolve(path), 'utf8'))
 
-type Drawing = { name: string; body: string; words: Set<string> }
+type Drawing = { name: string; body: string; labels: Partial<Record<Language, string>>; words: Set<string> }
 type Entry = { drawing: Drawing; weight: number }
 type Index = ReadonlyMap<string, ReadonlyMap<string, Entry>>
 
@@ -65,8 +66,14 @@ async function createIndex() {
       const code = hexcode.toLowerCase()
       const name = names[code] ?? names[code.replaceAll('-fe0f', '')]
       if (!name || !icons[name]) continue
-      const drawing = drawings.get(name) ?? { name, body: icons[name].body, words: new Set<string>() }
+      const drawing: Drawing = drawings.get(name) ?? {
+        name,
+        body: icons[name].body,
+        labels: {},
+        words: new Set<string>(),
+      }
       drawings.set(name, drawing)
+      drawing.labels[language] ??= label
       const labelWords = listWords(label)
       // For "apple", the apple comes before the apple juice.
       for (const word of labelWords) addWord(word, drawing, 1 + 2 / labelWords.length)
@@ -135,9 +142,10 @@ export async function getDrawingPng(name: string) {
 export function createDrawnPictures(address: string): PictureSource {
   const { author } = readPackage('@iconify-json/fluent-emoji-flat/info.json')
   return {
-    search: async query =>
-      (await findDrawings(query)).map(({ name }) => ({
+    search: async (query, language) =>
+      (await findDrawings(query)).map(({ name, labels }) => ({
         id: name,
+        description: labels[language],
         preview: `${address}/${name}.svg`,
         url: `${address}/${name}.png`,
         author: { username: author.name, link: author.url, fullName: author.name },

@@ -1,4 +1,4 @@
-import { array, create, string, type } from 'superstruct'
+import { array, create, nullable, optional, string, type } from 'superstruct'
 import type { ServiceSettings } from '../Server/ServiceSettings.ts'
 import type { PictureSource } from './FoundPicture.ts'
 
@@ -10,6 +10,7 @@ const AnswerSchema = type({
   results: array(
     type({
       id: string(),
+      alt_description: optional(nullable(string())),
       urls: type({ small: string(), regular: string() }),
       user: type({ username: string(), name: string(), links: type({ html: string() }) }),
     }),
@@ -34,8 +35,9 @@ export function createOutsidePictures({
     async search(query) {
       const search = new URLSearchParams({ query, per_page: String(RESULTS), content_filter: 'high' })
       const { results } = create(await ask(`search/photos?${search}`), AnswerSchema)
-      return results.map(({ id, urls, user }) => ({
+      return results.map(({ id, alt_description, urls, user }) => ({
         id,
+        description: alt_description ?? undefined,
         preview: urls.small,
         url: urls.regular,
         author: { username: user.username, link: user.links.html, fullName: user.name },

@@ -9,10 +9,11 @@ import type { FoundPicture } from './FoundPicture.ts'
 let service: TestService
 afterEach(() => service.close())
 
-async function search(query: string) {
+async function search(query: string, language = 'en') {
   const token = await service.signUpGuest()
   const { data } = await service.request('GET', `images/suggestions?${new URLSearchParams({ q: query })}`, {
     token,
+    headers: { 'APP-LANGUAGE': language },
   })
   assert(data.images, array(SearchedImageSchema))
   return data.images as FoundPicture[]
@@ -35,9 +36,16 @@ test.each([
   expect(picture.headers.get('content-type')).toBe('image/png')
 })
 
+test('screen readers hear what a picture shows in the language of the app', async () => {
+  service = await startTestService()
+  expect((await search('volcano', 'de'))[0]).toMatchObject({ id: 'volcano', description: 'Vulkan' })
+  expect((await search('Vulkan', 'ja'))[0]).toMatchObject({ id: 'volcano', description: '火山' })
+})
+
 test('photographs come from the outside service, and drawings when it fails', async () => {
   const photo = {
     id: 'p1',
+    alt_description: 'a fish',
     urls: { small: 'https://photos.example/s', regular: 'https://photos.example/r' },
     user: { username: 'ada', name: 'Ada', links: { html: 'https://photos.example/ada' } },
   }
@@ -51,7 +59,9 @@ test('photographs come from the outside service, and drawings when it fails', as
   const { port } = outside.address() as AddressInfo
   service = await startTestService({ pictureSource: { address: `http://localhost:${port}`, key: 'k' } })
 
-  expect(await search('fish & chips')).toMatchObject([{ id: 'p1', author: { fullName: 'Ada' } }])
+  expect(await search('fish & chips')).toMatchObject([
+    { id: 'p1', description: 'a fish', author: { fullName: 'Ada' } },
+  ])
   expect(asked[0]).toMatch(/^Client-ID k \/search\/photos\?query=fish\+%26\+chips/)
   const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined)
   answer = { results: 'none' }

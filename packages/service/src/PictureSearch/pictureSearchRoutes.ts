@@ -1,3 +1,4 @@
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -16,12 +17,12 @@ export function registerPictureSearchRoutes(api: ServiceApp) {
     const { pictureSource } = c.var.settings
     if (pictureSource) {
       try {
-        return c.json({ images: await createOutsidePictures(pictureSource).search(query) })
+        return c.json({ images: await createOutsidePictures(pictureSource).search(query, getLanguage(c)) })
       } catch (error) {
         console.error('The picture search goes on with drawings:', error)
       }
     }
-    return c.json({ images: await getDrawnPictures(c).search(query) })
+    return c.json({ images: await getDrawnPictures(c).search(query, getLanguage(c)) })
   })
 
   api.post('/images/mark_download', c => {

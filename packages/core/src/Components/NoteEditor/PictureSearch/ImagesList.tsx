@@ -48,7 +48,7 @@ export function ImagesList({ onSelect }: { onSelect: (image: SearchedImage) => v
         <View key={image.id} style={styles.cell}>
           <TouchableOpacity
             accessibilityLabel="image_from_search"
-            aria-label={image.id.replaceAll('-', ' ')}
+            aria-label={image.description ?? `${CoreI18n.t('ImagesList_image_by')} ${image.author.fullName}`}
             onPress={() => onSelect(image)}
           >
             <Image
