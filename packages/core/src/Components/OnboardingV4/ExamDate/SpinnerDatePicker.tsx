@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { useOnboardingV4Styles } from '../Layout/useOnboardingV4Styles'
 import { createStyles, ROW_HEIGHT } from './createStyles'
-import { getDateWheels, turnDateWheel } from './dateWheels'
+import { getDateOrder, getDateWheels, turnDateWheel } from './dateWheels'
 
 const MONTHS: readonly CorePlainKey[] = [
   'OnboardingV4_Month_jan',
@@ -39,33 +39,46 @@ export function SpinnerDatePicker({ date, onDateChange }: Props) {
     onDateChange(turnDateWheel(today, date, change))
   const wheel = { itemHeight: ROW_HEIGHT, itemTextStyle: styles.wheelText, hapticOnScroll: true }
 
-  return (
-    <View style={styles.picker}>
-      <View style={styles.selection} />
+  const wheels = {
+    year: (
       <WheelPicker
         {...wheel}
-        name={CoreI18n.t('Spoken_Month')}
-        options={monthTitles}
-        selectedIndex={months.indexOf(date.getMonth())}
-        onChange={index => turn({ month: months[index] })}
-        containerStyle={styles.wideWheel}
-      />
-      <WheelPicker
-        {...wheel}
-        name={CoreI18n.t('Spoken_Day')}
-        options={dayTitles}
-        selectedIndex={days.indexOf(date.getDate())}
-        onChange={index => turn({ day: days[index] })}
-        width={60}
-      />
-      <WheelPicker
-        {...wheel}
+        key="year"
         name={CoreI18n.t('Spoken_Year')}
         options={yearTitles}
         selectedIndex={years.indexOf(date.getFullYear())}
         onChange={index => turn({ year: years[index] })}
         containerStyle={styles.wideWheel}
       />
+    ),
+    month: (
+      <WheelPicker
+        {...wheel}
+        key="month"
+        name={CoreI18n.t('Spoken_Month')}
+        options={monthTitles}
+        selectedIndex={months.indexOf(date.getMonth())}
+        onChange={index => turn({ month: months[index] })}
+        containerStyle={styles.wideWheel}
+      />
+    ),
+    day: (
+      <WheelPicker
+        {...wheel}
+        key="day"
+        name={CoreI18n.t('Spoken_Day')}
+        options={dayTitles}
+        selectedIndex={days.indexOf(date.getDate())}
+        onChange={index => turn({ day: days[index] })}
+        width={60}
+      />
+    ),
+  }
+
+  return (
+    <View style={styles.picker}>
+      <View style={styles.selection} />
+      {getDateOrder(CoreI18n.getLocale()).map(part => wheels[part])}
     </View>
   )
 }

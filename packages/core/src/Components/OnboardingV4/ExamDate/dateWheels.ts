@@ -15,6 +15,12 @@ const split = (date: Date): Parts => ({
   day: date.getDate(),
 })
 
+/** The order in which people write a date: month first in English, year first in Japanese. */
+export const getDateOrder = (locale: string): (keyof Parts)[] =>
+  new Intl.DateTimeFormat(locale, { year: 'numeric', month: 'long', day: 'numeric' })
+    .formatToParts()
+    .flatMap(({ type }) => (type === 'year' || type === 'month' || type === 'day' ? type : []))
+
 /** The first month and day that are not in the past. */
 const getFirstMonth = (today: Parts, year: number) => (year === today.year ? today.month : 0)
 const getFirstDay = (today: Parts, year: number, month: number) =>

@@ -1,4 +1,4 @@
-import { getDateWheels, turnDateWheel } from './dateWheels'
+import { getDateOrder, getDateWheels, turnDateWheel } from './dateWheels'
 import { getFirstExamDate } from './getFirstExamDate'
 
 const day = (text: string) => new Date(`${text}T00:00`)
@@ -34,4 +34,12 @@ test.each([
   ['2026-01-01T00:00', '2026-01-01T00:00'],
 ])('after an earlier visit with %s the wheels start at %s', (stored, expected) => {
   expect(getFirstExamDate(stored, new Date('2025-06-20T15:00'))).toEqual(new Date(expected))
+})
+
+test.each([
+  ['en', ['month', 'day', 'year']],
+  ['de', ['day', 'month', 'year']],
+  ['ja', ['year', 'month', 'day']],
+])('the wheels stand as people write a date in "%s"', (locale, order) => {
+  expect(getDateOrder(locale)).toEqual(order)
 })
