@@ -28,7 +28,7 @@ export const AI = {
   AICardsGeneration_AIPromptExample_6: 'イタリア語のあいさつ',
   AICardsGeneration_AIPromptExample_7: '数学：微分の公式',
   AICardsGeneration_AIPromptExample_8: '薬理学：抗菌薬の種類',
-  AICardsGeneration_AIPromptExample_9: '日本語：ひらがな',
+  AICardsGeneration_AIPromptExample_9: '国語：古典文学の作品と作者',
   AICardsGeneration_AIPrompt_BackSide: '裏面',
   AICardsGeneration_AIPrompt_CardFormatTitle: 'カードの形式',
   AICardsGeneration_AIPrompt_CardFormat_definition: '用語 / 意味',

@@ -6,7 +6,7 @@ export const Activity = {
   ActiveDaysExplanationTooltip_Title: '1日の目標',
   ActivityMetricsView_ActiveDays: { one: '学習日数', other: '学習日数' },
   ActivityMetricsView_LongestStreak: '最長連続日数',
-  Activity_DaysStreak: { one: '連続日数', other: '連続日数' },
+  Activity_DaysStreak: { one: '日連続', other: '日連続' },
   Calendar_MonthOfYear: '{{year}}年{{month}}',
   Calendar_MonthShort_April: '4月',
   Calendar_MonthShort_August: '8月',
