@@ -4,10 +4,11 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { NavigationContext } from '@react-navigation/native'
 import { act, render, waitFor } from '@testing-library/react-native'
+import { createRef } from 'react'
 import { CardView } from './CardView'
 import { voice } from './Testing/standInSpeech'
 import { webView } from './Testing/standInWebView'
-import type { CardViewProps } from './types'
+import type { CardViewHandle, CardViewProps } from './types'
 
 jest.mock('react-native-webview', () => jest.requireActual('./Testing/standInWebView'))
 jest.mock('@core/Services/TextToSpeech/SpeechEngine', () => jest.requireActual('./Testing/standInSpeech'))
@@ -201,4 +202,16 @@ test('a sound stops when another screen covers the card', async () => {
     cover()
   })
   expect(takeMessages()).toContainEqual({ action: 'stopAudio' })
+})
+
+test('speech and sounds end at the grade, before the next card has arrived', async () => {
+  const cardView = createRef<CardViewHandle>()
+  await render(<CardView {...CARD} ref={cardView} shouldAutoplay />)
+  await showPage()
+  takeMessages()
+  await act(async () => cardView.current?.silence())
+  expect(takeMessages()).toEqual([
+    { action: 'tts_finished', value: CardSideKey.front },
+    { action: 'stopAudio' },
+  ])
 })

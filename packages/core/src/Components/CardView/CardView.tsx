@@ -100,18 +100,21 @@ export function CardView(props: CardViewProps) {
     speakSide,
     playClips,
   })
+  const silence = useLatestCallback(() => {
+    ttsStop()
+    htmlView.current?.postMessage({ action: 'stopAudio' })
+  })
   useImperativeHandle(props.ref, () => ({
     resetTTSAutoplayKeys,
     scroll: direction => htmlView.current?.postMessage({ action: 'scroll', value: direction }),
+    silence,
   }))
 
   // A card under another screen, such as the editor, is silent: its buttons are out of reach.
   const isInFront = useIsScreenFocused() && isFocused
   useEffect(() => {
-    if (isInFront) return
-    ttsStop()
-    htmlView.current?.postMessage({ action: 'stopAudio' })
-  }, [isInFront, ttsStop])
+    if (!isInFront) silence()
+  }, [isInFront, silence])
 
   const onThrottledTap = useThrottledCallback(props.onTap, PREVIEW_TAP_WAIT)
   const onTap = IS_ANDROID && props.isPreviewMode ? onThrottledTap : props.onTap

@@ -23,6 +23,8 @@ export type CardViewHandle = {
   /** Lets both sides autoplay again after the card was edited. */
   resetTTSAutoplayKeys: () => void
   scroll: (direction: ScrollDirection) => void
+  /** Ends speech and sounds. */
+  silence: () => void
 }
 
 export type CardViewProps = CardSideSource & {

@@ -74,7 +74,10 @@ export const LearningView = memo(function LearningView(props: Props) {
     learningData: props.learningData,
     learnStartTimestamp,
     learnEventData,
-    onAnswered: answer => squares.current?.fadeSquare(answer),
+    onAnswered: answer => {
+      cardView.current?.silence()
+      squares.current?.fadeSquare(answer)
+    },
     onUndone: closeActions,
     onComplete: props.onComplete,
     onLearnProgressChange: props.onLearnProgressChange,

@@ -66,6 +66,7 @@ export function bindSpeechButtons({ speech, icons, names }: CardPageSettings, se
       stopOthers(player)
     })
     addMessageListener(message => {
+      if (message.action === 'stopAudio') player.stop()
       if (message.action !== 'ai_tts_play' || message.value !== key) return
       stopOthers()
       start()
