@@ -1,8 +1,11 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useNavigationBarTitle } from '@app/App/Navigation/useNavigationBarTitle'
+import { isAPIError } from '@core/API/APIError'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
 import { LibraryDecksByCategoryView } from '@core/Components/Library/DeckCells/LibraryDecksByCategoryView'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { LibraryIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LibraryAPI } from '@core/Store/Library/LibraryAPI'
 import { selectLibraryCategories } from '@core/Store/Library/LibrarySelectors'
@@ -23,6 +26,14 @@ export function LibraryDecksByCategoryScreen({ navigation, route }: Props) {
   const name = data?.name ?? (subcategory ? '' : categoryName)
   useNavigationBarTitle(name, data?.decks.length)
 
+  const { error } = contentState
+  if (isAPIError(error) && error.status === 404) {
+    return (
+      <BaseScreen background="gray" safeAreaViewMode="disabled">
+        <UnavailableView icon={LibraryIcon} title={error.title} onLeave={navigation.goBack} />
+      </BaseScreen>
+    )
+  }
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
       <LibraryDecksByCategoryView
