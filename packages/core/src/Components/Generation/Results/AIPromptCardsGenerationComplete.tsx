@@ -12,9 +12,11 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
+import { KeyboardMode } from '@core/Platform/KeyboardMode'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { AIGenerationPromptButton } from '../Prompt/AIGenerationPromptButton'
 import { AIGenerationPromptSettings } from '../Prompt/AIGenerationPromptSettings'
@@ -42,6 +44,8 @@ export function AIPromptCardsGenerationComplete(props: Props) {
   const styles = useStyles(createStyles)
   const { deck } = useDeck(deckId)
   const [isExpanded, toggleExpanded] = useToggle()
+  // A smaller window would lift the save button over the prompt that is being changed.
+  useEffect(KeyboardMode.pan, [])
   const isNameMissing = deckName !== undefined && !checkIsDeckNameValid(deckName)
 
   const header = (
