@@ -116,13 +116,9 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
 
   return (
     <BaseScreen background="gray">
+      <Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />
       <HomeView
-        headerComponent={
-          <>
-            <Wrapped24Entry onPress={() => home.navigate('Wrapped24')} />
-            <NestedDeckTutorialBanner onLearnMore={tutorial.show} />
-          </>
-        }
+        headerComponent={<NestedDeckTutorialBanner onLearnMore={tutorial.show} />}
         placeholderBanner={
           banner.isAIBannerAvailable && (
             <AIAdBanner

@@ -1,5 +1,4 @@
 import { TouchableOpacity } from '@core/DesignSystem/Buttons/TouchableOpacity/TouchableOpacity'
-import { useContentPadding } from '@core/DesignSystem/Hooks/useContentPadding'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -8,6 +7,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
 import { StyleSheet, View } from 'react-native'
+import { getColumn } from '../DeckList/DecksView/createStyles'
 import { Heart, INK, YellowCircle } from './art'
 import { Moving, type Tracks } from './Moving'
 import type { Wrapped24Placement } from './useWrapped24'
@@ -45,7 +45,6 @@ const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
 /** The banner that opens the year in review. */
 export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'decks' }: Props) {
   const styles = useStyles(createStyles)
-  const margin = useContentPadding()
   const title = CoreI18n.t('Wrapped24_Banner_title', { year: getReviewedYear() })
   const look = isMinimized ? MINIMIZED : FULL
   return (
@@ -55,8 +54,8 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
       style={[
         styles.card,
         { height: look.height },
-        // The list of decks extends to the screen's edges; the settings have their own margins.
-        placement === 'decks' && { marginTop: Spacing.Four, marginHorizontal: margin },
+        // The settings have their own margins.
+        placement === 'decks' && styles.aboveDecks,
       ]}
       onPress={onPress}
     >
@@ -83,7 +82,10 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
   )
 }
 
-const createStyles = ({ fonts }: StyleContext) => {
+/** Where the list of decks extends to the screen's edges. */
+const NARROW = { marginHorizontal: Spacing.Four, marginBottom: Spacing.Four }
+
+const createStyles = ({ fonts, width }: StyleContext) => {
   const text = { color: INK, textAlign: 'center' } as const
   return StyleSheet.create({
     card: {
@@ -92,6 +94,7 @@ const createStyles = ({ fonts }: StyleContext) => {
       borderRadius: Radius.L,
       backgroundColor: '#FFFAE6',
     },
+    aboveDecks: { marginTop: Spacing.Four, ...(getColumn(width) ?? NARROW) },
     circle: { position: 'absolute', left: '50%' },
     row: {
       alignSelf: 'center',
