@@ -79,9 +79,17 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLea
   const isStudiedFromMainDeck = useIsStudiedFromMainDeck(deck)
   const { isOffline, isNothingToLearn, countCards } = useStudyState(deck, isNothingToLearnOnline)
 
+  const downloadMark = IS_NATIVE && deck.offlineModeEnabled && (
+    <View style={indicatorStyles.corner}>
+      {/* The cards of nested decks are downloaded with the top deck. */}
+      <DeckDownloadIndicator deckId={rootDeck?.id ?? deck.id} size="small" />
+    </View>
+  )
+
   if (isStudiedFromMainDeck) {
     return (
       <View style={styles.container}>
+        {downloadMark}
         <StudyOfflineOnlyFromMainDeckView
           rootDeckName={rootDeck?.name ?? ''}
           onRootDeckNamePress={props.onRootDeckNamePress}
@@ -104,12 +112,7 @@ export function GeneralSpacedRepetition({ deck, isNothingToLearn: isNothingToLea
 
   return (
     <View style={styles.container}>
-      {IS_NATIVE && deck.offlineModeEnabled && (
-        <View style={indicatorStyles.corner}>
-          {/* The cards of nested decks are downloaded with the top deck. */}
-          <DeckDownloadIndicator deckId={rootDeck?.id ?? deck.id} size="small" />
-        </View>
-      )}
+      {downloadMark}
       <View style={styles.content}>{renderState()}</View>
       <Button
         accessibilityLabel="deck_general_spaced_repetition_request_learn_button"
