@@ -14,8 +14,8 @@ import { StyleSheet, View } from 'react-native'
 import type { InstructedImport } from './importSources'
 
 const HEADERS = {
-  csv: { icon: TableIcon, title: 'ImportInformation_CSV_Title' },
-  quizlet: { icon: CardsIcon, title: 'ImportInformation_Quizlet_Title' },
+  csv: { icon: TableIcon, title: 'ImportInformation_CSV_Title', from: 'CSV / Excel' },
+  quizlet: { icon: CardsIcon, title: 'ImportInformation_Quizlet_Title', from: 'Quizlet' },
 } as const
 
 type Props = { isVisible: boolean; onClose: () => void; data?: InstructedImport }
@@ -24,7 +24,9 @@ type Props = { isVisible: boolean; onClose: () => void; data?: InstructedImport 
 export const ImportInformationBulletin = makePresentable(function ImportInformationBulletin(props: Props) {
   const { isVisible, onClose, data: type = 'csv' } = props
   const styles = useStyles(createStyles)
-  const { icon: Icon, title } = HEADERS[type]
+  const { icon: Icon, title, from } = HEADERS[type]
+  // Browsers show it to users without decks, such as those who read this.
+  const button = CoreI18n.t('EmptyDecks_section_import_from', { from })
   const firstStep = (
     <Text style={styles.step}>
       {CoreI18n.t('ImportInformation_Step_1')}
@@ -48,9 +50,8 @@ export const ImportInformationBulletin = makePresentable(function ImportInformat
         <VerticalStepList
           steps={[
             { content: firstStep },
-            { content: CoreI18n.t('ImportInformation_Step_2') },
+            { content: CoreI18n.t('ImportInformation_Step_2', { button }) },
             { content: CoreI18n.t('ImportInformation_Step_3') },
-            { content: CoreI18n.t('ImportInformation_Step_4') },
           ]}
         />
       </TabletWrapper>
