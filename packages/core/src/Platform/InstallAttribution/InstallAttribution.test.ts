@@ -2,6 +2,7 @@ import { Config } from '@core/Config/Config'
 import { InstallAttribution } from '.'
 
 let mockReceive: (link: { deepLinkStatus: string; data?: { deep_link_value?: string } }) => void
+let mockReceiveFromAirbridge: (link: string) => void
 
 jest.mock('react-native-appsflyer', () => ({
   default: {
@@ -9,6 +10,13 @@ jest.mock('react-native-appsflyer', () => ({
       mockReceive = callback
     },
     initSdk: async () => '',
+  },
+}))
+jest.mock('airbridge-react-native-sdk', () => ({
+  Airbridge: {
+    setOnDeeplinkReceived: (callback: typeof mockReceiveFromAirbridge) => {
+      mockReceiveFromAirbridge = callback
+    },
   },
 }))
 
@@ -27,4 +35,13 @@ test('the link of an advertisement waits until the app is open, and the latest o
   stop()
   InstallAttribution.listen(open)
   expect(open.mock.calls).toEqual([['/shared_deck/abc'], ['/decks']])
+})
+
+test('links of Airbridge open the app too', async () => {
+  jest.replaceProperty(Config, 'hasAirbridgeInApps', true)
+  await InstallAttribution.start()
+  const open = jest.fn()
+  InstallAttribution.listen(open)
+  mockReceiveFromAirbridge('tavo://library/deck/42/some-title')
+  expect(open.mock.calls).toEqual([['/library/deck/42/some-title']])
 })

@@ -23,6 +23,10 @@ function receive(link: string) {
 
 export const InstallAttribution = {
   async start() {
+    if (Config.hasAirbridgeInApps) {
+      const { Airbridge } = await import('airbridge-react-native-sdk')
+      Airbridge.setOnDeeplinkReceived(receive)
+    }
     if (!Config.appsFlyer) return
     const kit: Kit = require('react-native-appsflyer').default
     kit.onDeepLink(({ deepLinkStatus, data }) => {
