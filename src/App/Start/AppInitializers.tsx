@@ -9,6 +9,7 @@ import { AppIconService } from '@core/Services/AppIcon/AppIconService'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { useRemoteConfigLoading } from '@core/Services/RemoteConfig/useRemoteConfigLoading'
 import { fetchSessionAction, validateTokenAction } from '@core/Store/Auth/AuthActions'
 import { hydrateExperimentsFromStorage } from '@core/Store/Auth/userExperiments'
 import { fetchOnboardingStatusAction } from '@core/Store/Onboarding/OnboardingActions'
@@ -45,6 +46,8 @@ export function AppInitializers() {
   useRootViewBackground()
   useInstallAttribution()
   useTrackAppLaunchEvent()
+  // Reports how long the remote settings took.
+  useRemoteConfigLoading()
 
   useMount(() => {
     hydrateExperimentsFromStorage(dispatch)
