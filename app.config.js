@@ -13,12 +13,12 @@ const FONTS = [
 const getImage = name => `./src/Screens/Settings/AppIcon/images/${name}.png`
 const BLUE = '#009DFF'
 
-/** The pages for passwords, help and legal texts belong into the browser. */
+/** The pages for passwords, help and legal texts belong into the browser. `serveAppLinks.ts` lists the same. */
 const APP_PATHS = ['/decks', '/folders/', '/library', '/shared_deck/', '/profile/', '/support']
 
 /**
  * Links to the website open in the app, when the build names one or a service that serves it. Phones ask the website
- * too: its `.well-known/apple-app-site-association` and `.well-known/assetlinks.json` must name the app.
+ * too: `serveAppLinks.ts` of the service names the app to them.
  */
 function getLinks() {
   const { EXPO_PUBLIC_WEBSITE_URL: ownWebsite, EXPO_PUBLIC_API_URL: service } = process.env

@@ -38,6 +38,8 @@ const service = startService({
   webFolder: values.web,
   identityIssuers: readIdentityIssuers(process.env),
   address: process.env.TAVO_ADDRESS,
+  appleTeam: process.env.TAVO_APPLE_TEAM,
+  androidCertificates: process.env.TAVO_ANDROID_CERTIFICATES?.split(/[\s,]+/),
   adminToken: process.env.TAVO_ADMIN_TOKEN,
   pictureSource: photosKey ? { address: 'https://api.unsplash.com', key: photosKey } : undefined,
   model: readModelSettings(process.env),

@@ -12,6 +12,10 @@ export type ServiceSettings = {
   host: string
   /** The address at which users reach the service, such as "https://tavo.example". Unset: that of each request. */
   address?: string
+  /** The team that signs the app of iPhones. Unset: links to the service open in the browser. */
+  appleTeam?: string
+  /** The same for Android: SHA-256 fingerprints. */
+  androidCertificates?: string[]
   /** Opens the debug menu's administrator tools. Unset: they are closed. */
   adminToken?: string
   /** The source of photographs for notes. Unset: drawings that come with the service. */

@@ -47,6 +47,7 @@ import { readNow } from './readNow.ts'
 import { ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 import { DEFAULT_SETTINGS, type ServiceSettings } from './ServiceSettings.ts'
+import { serveAppLinks } from './serveAppLinks.ts'
 import { serveWebApp } from './serveWebApp.ts'
 
 const APP_HEADERS = [
@@ -176,6 +177,7 @@ export function createService(options: Options) {
   serveSignedInPage(app)
   serveInfoPages(app)
   serveAnimations(app)
+  serveAppLinks(app, settings)
   serveEmbeddedDecks(app, reader, settings.address)
   if (settings.webFolder) serveWebApp(app, settings.webFolder, reader)
 

@@ -15,7 +15,7 @@ beforeAll(async () => {
   writeFileSync(join(webFolder, 'index.html'), '<title>Tavo</title>')
   writeFileSync(join(webFolder, SCRIPT), 'start()')
   writeFileSync(join(webFolder, `${SCRIPT}.br`), brotliCompressSync('start("quickly")'))
-  service = await startTestService({ webFolder })
+  service = await startTestService({ webFolder, appleTeam: 'TEAM', androidCertificates: ['0A:1B'] })
 })
 afterAll(async () => {
   await service.close()
@@ -59,4 +59,14 @@ test('nothing outside the folder can be read', async () => {
   for (const path of ['/..%2f..%2fetc/passwd', '/%2e%2e/%2e%2e/etc/passwd', '/../service.sqlite']) {
     expect(await (await get(path)).text()).toBe('<title>Tavo</title>')
   }
+})
+
+test('phones learn which apps may open the links', async () => {
+  const ask = async (file: string) => (await get(`/.well-known/${file}`)).json()
+  expect(await ask('apple-app-site-association')).toMatchObject({
+    applinks: { details: [{ appIDs: ['TEAM.app.tavo'] }] },
+  })
+  expect(await ask('assetlinks.json')).toMatchObject([
+    { target: { package_name: 'app.tavo', sha256_cert_fingerprints: ['0A:1B'] } },
+  ])
 })
