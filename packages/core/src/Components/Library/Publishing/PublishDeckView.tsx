@@ -187,6 +187,7 @@ function LiveDeck({ deck, publicDeck, ...props }: Props & { publicDeck: PublicDe
             accessibilityLabel="publish_deck_submit_for_new_revision_button"
             title={CoreI18n.t('Deck_Publishing_SubmitForNewRevision_button')}
             isLoading={isDeckUpdating}
+            shortcutType={ShortcutType.Submit}
             onPress={props.onSubmitForNewRevisionPress}
           />
         )}
