@@ -149,6 +149,7 @@ export function CreateNewBulletinsHub(props: Props) {
       listAtPointRef.current?.showAtPoint({ top: point.y, left: point.x }, 'down', side)
     },
     showCreateDeckBulletin() {
+      AppAnalytics.getInstance().logEvent('click_add_new_deck')
       setFolderId(undefined)
       showDeckSheet()
     },
