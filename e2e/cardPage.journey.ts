@@ -40,6 +40,21 @@ test('after a tap on a hint, the next key turns the card', async ({ page }) => {
   await expect(hint.getByText('Alexander Fleming')).toHaveCount(0)
 })
 
+test('an imported card gives its hints by scripts of every kind', async ({ page }) => {
+  const card = await openCard(page, 'CardView', 'scripts')
+  const hints = {
+    First: 'It is small',
+    Second: 'It is yellow',
+    Third: 'It sings',
+    Fourth: 'It lives in cages',
+  }
+  for (const [name, hint] of Object.entries(hints)) {
+    await card.getByText(`${name} hint`).click()
+    await expect(card.getByText(hint)).toBeVisible()
+  }
+  await expect(card.getByText('A canary')).toBeVisible()
+})
+
 test('a link opens beside the card, which does not turn', async ({ page, context }) => {
   await context.route('https://example.org/**', route => route.fulfill({ body: 'An article' }))
   const text = await openCard(page, 'CardView', 'text')

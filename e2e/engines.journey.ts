@@ -27,6 +27,12 @@ const FIRST_STEPS = [
 const IMPORTED_NOTES = [
   { fields: ['hablar', 'to speak'] },
   { fields: ['comer<script>for (;;);</script>', 'to eat'] },
+  {
+    fields: [
+      `vivir<script>document.body.insertAdjacentHTML('beforeend', '<img src="x:" onerror="for (;;);">')</script>`,
+      'to live',
+    ],
+  },
 ]
 const PICTURE = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAFAAAAAyCAIAAABET8urAAAASElEQVR42u3PAQ0AAAjAoPcvrT2UjQLU9IuwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsLCwsPANC4owkUIvDXJVAAAAAElFTkSuQmCC',

@@ -5,8 +5,8 @@ import { limitScripts } from './limitScripts'
 const TURNS = 1000
 
 /** Runs the script between the tags, or in the handler, for a number of turns. */
-function run(html: string) {
-  const page = new DOMParser().parseFromString(limitScripts(html), 'text/html')
+async function run(html: string) {
+  const page = new DOMParser().parseFromString(await limitScripts(html), 'text/html')
   const script =
     page.querySelector('script')?.text ?? page.querySelector('[onclick]')?.getAttribute('onclick')
   let turns = 0
@@ -14,7 +14,8 @@ function run(html: string) {
     turns += 1
     if (turns > TURNS) throw new Error('too long')
   }
-  return new Function(CHECK_TIME, `let result\n${script}\nreturn result`)(checkTime)
+  Object.assign(window, { [CHECK_TIME]: checkTime })
+  return new Function(`let result\n${script}\nreturn result`)()
 }
 
 test.each([
@@ -26,7 +27,8 @@ test.each([
   '<p onclick="while (1 &amp;&amp; &quot;a&quot;) {}">a</p>',
   "<p class=a onclick='for (;;) {}'>a</p>",
   '<p onclick=for(;;);>a</p>',
-])('%s ends', html => expect(() => run(html)).toThrow('too long'))
+  '<a href="javascript:for (;;);">a</a>',
+])('%s ends', html => expect(run(html)).rejects.toThrow('too long'))
 
 test.each([
   ['a loop without braces', '<script>let a = 0; for (const b of [1, 2]) a += b\nresult = a</script>', 3],
@@ -41,10 +43,11 @@ test.each([
     [1, 2],
   ],
   ['a handler', `<p onclick='result = "a" + [1, 2].map(b => b + "\\u0026")'>a</p>`, 'a1&,2&'],
-])('%s does what it did', (_, html, result) => expect(run(html)).toEqual(result))
+  ['a link', `<a href="javascript:void(0)" onclick="result = 1">a</a>`, 1],
+])('%s does what it did', async (_, html, result) => expect(await run(html)).toEqual(result))
 
 test.each([
   '<script type="application/json">{ "for": "a" }</script>',
   '&lt;p onclick="for (;;);"&gt; <code>for (;;);</code>',
   '<script>for (;;);',
-])('%s stays as it is', html => expect(limitScripts(html)).toBe(html))
+])('%s stays as it is', async html => expect(await limitScripts(html)).toBe(html))

@@ -1,14 +1,21 @@
 import { type AnyNode, type Options, parse } from 'acorn'
+import { createScriptPolicy } from '../Page/createScriptPolicy'
 import { CHECK_TIME } from '../Page/timeLimit'
-import { decodeEntities } from './decodeEntities'
 import { extractAllHtmlTags, restoreAllHtmlTags } from './extractHtmlTags'
+
+/** Chromium gives the frames of cards their own process. Firefox and Safari run them in that of the app. */
+const IS_PROCESS_SHARED = !('userAgentData' in navigator)
 
 const SCRIPT_ELEMENT = { start: /<script\b[^<>]*>/gi, end: /<\/script\b/ }
 const TAG = /<[a-z](?:"[^"]*"|'[^']*'|[^"'<>])*>/gi
 const HANDLER = /(\son[a-z]+\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi
+const SCRIPT_ADDRESS = /\shref\s*=\s*("\s*javascript:[^"]*"|'\s*javascript:[^']*'|javascript:[^\s"'>]*)/i
 
 const LOOP = /^(For|While|DoWhile)/
 const FUNCTION = /Function/
+
+/** In a handler, a property of its element or of the document could otherwise take the place of the check. */
+const HANDLER_START = `const ${CHECK_TIME}=(function(){return this})().${CHECK_TIME};`
 
 /**
  * The child nodes in the order of the text. Where a short form such as "{ a = 1 }" lists a child twice, the longer one
@@ -26,11 +33,16 @@ const getFirstStep = (node: AnyNode) =>
     ? node.body.body.find(statement => !('directive' in statement))
     : undefined
 
+/** Whether a script may put a function of its own in the place of the check. */
+const checkIsReplacing = (node: AnyNode) =>
+  node.type === 'WithStatement' || (node.type === 'Identifier' && node.name === CHECK_TIME)
+
 /** Makes a script check the time at each turn of a loop and each call of a function. */
 function limitScript(script: string, options: Partial<Options>) {
   const firstSteps = new Set<AnyNode>()
 
   const write = (node: AnyNode): string => {
+    if (checkIsReplacing(node)) throw new Error('The script replaces the check')
     const firstStep = getFirstStep(node)
     if (firstStep) firstSteps.add(firstStep)
     let text = ''
@@ -54,27 +66,65 @@ function limitScript(script: string, options: Partial<Options>) {
     return write(parse(script, { ecmaVersion: 'latest', ...options }))
   } catch {
     // Not JavaScript: templates and data use script elements too.
-    return script
+    return undefined
   }
 }
 
-function limitElement(element: string) {
-  const start = element.indexOf('>') + 1
-  const end = element.lastIndexOf('<')
-  const sourceType = /\btype\s*=\s*["']?module\b/i.test(element.slice(0, start)) ? 'module' : 'script'
-  return element.slice(0, start) + limitScript(element.slice(start, end), { sourceType }) + element.slice(end)
+const quote = (value: string) => `"${value.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}"`
+/** By the browser's own rules for quotes and entities. */
+const unquote = (value: string) =>
+  new DOMParser().parseFromString(`<p title=${value}>`, 'text/html').querySelector('p')?.title ?? ''
+
+/** Policies cannot allow a single address that runs a script, so it becomes a handler. */
+const changeScriptAddress = (tag: string) =>
+  /\sonclick\s*=/i.test(tag)
+    ? tag
+    : tag.replace(SCRIPT_ADDRESS, (_, value: string) => {
+        const script = unquote(value).replace(/^\s*javascript:/i, '')
+        return ` href="#" onclick=${quote(script)}`
+      })
+
+async function createHash(script: string) {
+  const hash = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(script))
+  return `'sha256-${btoa(String.fromCharCode(...new Uint8Array(hash)))}'`
 }
 
-function limitHandler(attribute: string, name: string, value: string) {
-  const script = decodeEntities(value.replace(/^(["'])(.*)\1$/s, '$2'))
-  const limited = limitScript(script, { allowReturnOutsideFunction: true })
-  if (limited === script) return attribute
-  return `${name}"${limited.replaceAll('&', '&amp;').replaceAll('"', '&quot;')}"`
-}
+/**
+ * Stops card scripts that would never end. What a card's script inserts later has no limit. Where that could freeze the
+ * app, the page therefore runs only the scripts and handlers that were found here.
+ */
+export async function limitScripts(html: string) {
+  const allowedScripts = new Set<string>()
 
-/** Stops card scripts that would never end. Most browsers run them in the app's own process, which would freeze. */
-export function limitScripts(html: string) {
-  const { processedHtml, placeholders } = extractAllHtmlTags(html, [[SCRIPT_ELEMENT]])
-  const limited = processedHtml.replace(TAG, tag => tag.replace(HANDLER, limitHandler))
-  return restoreAllHtmlTags(limited, placeholders.map(limitElement))
+  const limitHandler = (attribute: string, name: string, value: string) => {
+    const script = unquote(value)
+    const limited = limitScript(script, { allowReturnOutsideFunction: true })
+    if (limited === undefined) return attribute
+    const handler = limited === script ? script : HANDLER_START + limited
+    allowedScripts.add(handler)
+    return name + quote(handler)
+  }
+  const limitElement = (element: string) => {
+    const start = element.indexOf('>') + 1
+    const end = element.lastIndexOf('<')
+    const script = element.slice(start, end)
+    const sourceType = /\btype\s*=\s*["']?module\b/i.test(element.slice(0, start)) ? 'module' : 'script'
+    const limited = limitScript(script, { sourceType })
+    if (limited === undefined) return element
+    allowedScripts.add(limited)
+    // Buttons that the script inserts work as well, if their handlers need no limit.
+    for (const [attribute, name = '', value = ''] of script.replaceAll('\\', '').matchAll(HANDLER)) {
+      limitHandler(attribute, name, value)
+    }
+    return element.slice(0, start) + limited + element.slice(end)
+  }
+
+  // Browsers change line ends in this way, and a hash holds for the exact text.
+  const text = html.replace(/\r\n?/g, '\n')
+  const { processedHtml, placeholders } = extractAllHtmlTags(text, [[SCRIPT_ELEMENT]])
+  const limited = processedHtml.replace(TAG, tag => changeScriptAddress(tag).replace(HANDLER, limitHandler))
+  const page = restoreAllHtmlTags(limited, placeholders.map(limitElement))
+  // Pages without HTTPS, such as on a phone in the home network, cannot create hashes.
+  if (!IS_PROCESS_SHARED || !crypto.subtle) return page
+  return createScriptPolicy(await Promise.all([...allowedScripts].map(createHash))) + page
 }

@@ -1,5 +1,6 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { createScriptPolicy } from '../Page/createScriptPolicy'
 import type { CardPagePreset, FontSettingsData } from '../types'
 import { adjustAudioButtons } from './adjustAudioButtons'
 import { adjustColorsForTheme } from './adjustColorsForTheme'
@@ -21,8 +22,8 @@ export type CardRenderingOptions = SpeechButtonOptions & {
   cardPreset?: CardPagePreset | null
 }
 
-/** Matches a script element or an event handler. */
-const SCRIPT = /<script\b|\son[a-z]+\s*=/i
+/** Matches a script element, an event handler or an address that runs a script. */
+const SCRIPT = /<script\b|\son[a-z]+\s*=|javascript:/i
 
 type Step = (html: string) => string | Promise<string>
 
@@ -53,7 +54,7 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
   // Web views run in a process of their own and restart when a card blocks them.
   if (IS_WEB)
     yield async html => {
-      if (!SCRIPT.test(html)) return html
+      if (!SCRIPT.test(html)) return createScriptPolicy() + html
       const { limitScripts } = await import('./limitScripts')
       return limitScripts(html)
     }

@@ -1,4 +1,5 @@
 import type { StagePage } from '../Messages/StageMessage'
+import { createScriptPolicy } from './createScriptPolicy'
 
 /** The bundled script of a card page, put here by the build. */
 declare const CARD_SCRIPT: string
@@ -11,18 +12,15 @@ type Options = {
 
 /**
  * The document of one card. Our own script comes first, so that unclosed markup of the card cannot break it and the
- * card's scripts cannot read its data.
+ * card's scripts cannot read its data. A policy for those scripts counts only for what comes after it.
  */
 export function createPageDocument(page: StagePage, { sharedCss, isQuiet }: Options) {
-  const nonce = isQuiet ? crypto.getRandomValues(new Uint32Array(4)).join('') : ''
-  const policy = isQuiet
-    ? `<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${nonce}'">`
-    : ''
   const script = `(() => {
     document.currentScript.remove()
     ${CARD_SCRIPT}
     ${page.injectedJavaScript}
     cardPage.whenShown(() => { ${page.onLoadInjectJavaScript} })
   })()`
-  return `<!doctype html><meta charset="utf-8">${policy}<script nonce="${nonce}">${script}</script><style>${sharedCss}</style>${page.html}`
+  const policy = isQuiet ? createScriptPolicy() : ''
+  return `<!doctype html><meta charset="utf-8"><script>${script}</script>${policy}<style>${sharedCss}</style>${page.html}`
 }

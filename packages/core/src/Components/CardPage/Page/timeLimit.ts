@@ -1,30 +1,46 @@
 /** The function that a card's scripts call at each turn of a loop and each function call. */
 export const CHECK_TIME = 'checkCardTime'
 
-/** Milliseconds for one task. Where the browser runs all frames in one process, the app freezes meanwhile. */
-const LONGEST_TASK = 1000
-/** Milliseconds. Calls further apart had other work between them, which does not count for the card. */
-const LONGEST_STEP = 50
+/** Milliseconds. Where the browser runs all frames in one process, the app freezes meanwhile. */
+const LONGEST_TIME = 1000
 
-/** Stops card scripts that run too long, and everything that they start afterwards. */
+/**
+ * Stops card scripts that take a second more than they leave to the app, and everything that they start afterwards.
+ * Promises and the like may start a script again and again within one task, which leaves nothing to the app.
+ */
 export function limitTime() {
   const { port1, port2 } = new MessageChannel()
   // Taken before the card's scripts run, so that they cannot replace it.
-  const { min } = Math
+  const { max } = Math
   const now = performance.now.bind(performance)
   const endTask = port2.postMessage.bind(port2)
-  let last: number | undefined
+  const afterRun = queueMicrotask.bind(window)
   let spent = 0
+  let isNewTask = true
+  let start: number | undefined
+  let end = 0
+
   port1.onmessage = () => {
-    last = undefined
-    if (spent < LONGEST_TASK) spent = 0
+    isNewTask = true
+  }
+  const endRun = () => {
+    end = now()
+    spent += end - (start ?? end)
+    start = undefined
+  }
+  const startRun = () => {
+    const time = now()
+    if (isNewTask) {
+      if (spent < LONGEST_TIME) spent = max(0, spent - (time - end))
+      isNewTask = false
+      endTask(null)
+    }
+    afterRun(endRun)
+    return time
   }
   const checkTime = () => {
-    const time = now()
-    if (last === undefined) endTask(null)
-    else spent += min(time - last, LONGEST_STEP)
-    last = time
-    if (spent >= LONGEST_TASK) throw new Error('A script of this card does not end')
+    start ??= startRun()
+    if (spent + now() - start >= LONGEST_TIME) throw new Error('A script of this card does not end')
   }
   Object.defineProperty(window, CHECK_TIME, { value: checkTime })
 }

@@ -108,6 +108,20 @@ export const SAMPLE_CARDS = {
     '<p>Who discovered penicillin?</p><details><summary>Hint</summary>A Scottish doctor</details>',
     'Alexander Fleming',
   ),
+  scripts: createCard(
+    `<p>Which bird is this?</p>
+    <a href="javascript:tell('It is small')">First hint</a>
+    <button onclick="for (const hint of ['It is yellow']) tell(hint)">Second hint</button>
+    <span id="more"></span>
+    <p id="hint"></p>
+    <script>
+      const tell = hint => { document.getElementById('hint').textContent = hint }
+      const more = document.getElementById('more')
+      more.innerHTML = '<button onclick="tell(\\'It sings\\')">Third hint</button><button>Fourth hint</button>'
+      more.lastChild.addEventListener('click', () => tell('It lives in cages'))
+    </script>`,
+    'A canary',
+  ),
   sound: createCard(`<p>Which tone is this?</p><audio><source src="${TONE}"></audio>`, 'Roughly a D.'),
   speech: createCard(
     '<p>Say it: <tts>buenos días</tts> and <tts>buenas noches</tts></p>',

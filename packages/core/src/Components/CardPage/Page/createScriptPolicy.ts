@@ -1,0 +1,5 @@
+/** Lets a page run only the scripts with these hashes, from here on. */
+export const createScriptPolicy = (hashes: readonly string[] = []) => {
+  const sources = hashes.length > 0 ? ["'unsafe-hashes'", ...hashes].join(' ') : "'none'"
+  return `<meta http-equiv="Content-Security-Policy" content="script-src ${sources}">`
+}
