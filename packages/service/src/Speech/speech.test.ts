@@ -20,12 +20,21 @@ async function listen(url: string) {
   return { status: answer.status, clip: Buffer.from(await answer.arrayBuffer()) }
 }
 
-test('what is marked on a card is spoken in its language, and nothing else is', async () => {
+test('what is marked on a card is spoken in the language of its side, and nothing else is', async () => {
   const deck = await student.createDeck()
-  await student.addNote(deck, { front: 'The <tts>-v river Nile &amp; its delta</tts>' })
+  await student.send('PUT', `decks/${deck}`, { deck: { tts_back_side_language: 'de-DE' } })
+  await student.addNote(deck, {
+    front: 'The <tts>-v river Nile &amp; its delta</tts>',
+    back: 'Ein <tts>Fluss</tts>',
+  })
   const [{ card }] = (await student.getNextCards(deck, 1)).cards
   const [part] = card.textToSpeechMap.front
-  expect(part).toMatchObject({ text: '-v river Nile & its delta', state: 'generated' })
+  expect(part).toMatchObject({
+    text: '-v river Nile & its delta',
+    language: 'en-US',
+    state: 'generated',
+  })
+  expect(card.textToSpeechMap.back).toMatchObject([{ text: 'Fluss', language: 'de-DE' }])
 
   const [{ status, clip }, again] = await Promise.all([listen(part.audio_file), listen(part.audio_file)])
   expect(status).toBe(200)
