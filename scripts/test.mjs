@@ -2,6 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildApp } from './lib/buildApp.mjs'
+import { buildJourneysApp } from './lib/buildJourneysApp.mjs'
 import { buildPages } from './lib/buildPages.mjs'
 import { findBrowser, prepareOtherEngines } from './lib/findBrowser.mjs'
 import { runQuietly } from './lib/run.mjs'
@@ -72,10 +73,11 @@ function runJourneys(name, browser, selection) {
   )
 }
 
-const buildOk = async (...target) => {
-  await buildApp(...target)
-  return { isOk: true, output: '' }
-}
+const checkBuild = (name, build) =>
+  check(name, async () => {
+    await build()
+    return { isOk: true, output: '' }
+  })
 
 await installPackages()
 await buildPages()
@@ -88,18 +90,13 @@ await Promise.all([
   check('Types for the web', () => runQuietly('tsc', ['-p', 'tsconfig.web.json'])),
   check('Types of the service', () => runQuietly('tsc', ['-p', 'packages/service/tsconfig.json'])),
 ])
-await check('Web bundle', () =>
-  buildOk('web', 'dist/journeys', {
-    EXPO_PUBLIC_DEVELOPER_TOOLS: '1',
-    EXPO_PUBLIC_DEBUG_TOKENS: 'journey:full',
-  }),
-)
+await checkBuild('Web bundle', buildJourneysApp)
 await Promise.all([
   runUnitTests(),
   (async () => {
     // Needed by the journey on a phone.
-    await check('iOS bundle', () => buildOk('ios', 'dist/ios', {}, { isReadable: true }))
-    await check('Android bundle', () => buildOk('android', 'dist/android'))
+    await checkBuild('iOS bundle', () => buildApp('ios', 'dist/ios', {}, { isReadable: true }))
+    await checkBuild('Android bundle', () => buildApp('android', 'dist/android'))
   })(),
 ])
 await otherEngines
