@@ -5,7 +5,8 @@ import { createAction } from '@reduxjs/toolkit'
 import type { LearningResult, ReviewedCard } from './learningSchemas'
 import type { SessionKey } from './StudySession'
 
-type Step = SessionKey & { onComplete: (result: LearningResult) => void }
+/** A step of a session. Its result contains the next card. */
+export type Step = SessionKey & { onComplete: (result: LearningResult) => void }
 
 /** A new load cancels the running one, whose `onComplete` is then never called. */
 export const loadLearningDataAction = createAction<Step & { isSilent?: boolean }>('learning/loadLearning')

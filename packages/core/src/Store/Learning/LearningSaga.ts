@@ -24,13 +24,12 @@ import {
   loadLearningDataAction,
   logCardReviewedAction,
   moveCardAction,
+  type Step,
   sendAnswersAction,
 } from './LearningActions'
 import { LearningAPI } from './LearningAPI'
 import type { LearningResult } from './learningSchemas'
-import type { SessionKey, StudySession } from './StudySession'
-
-type Step = SessionKey & { onComplete: (result: LearningResult) => void }
+import type { StudySession } from './StudySession'
 
 /** Runs a step of the study session. The screen always gets an answer, even after an error. */
 function* takeStep(payload: Step, step: (session: StudySession) => Promise<LearningResult>) {
