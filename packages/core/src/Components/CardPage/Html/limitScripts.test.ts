@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { createScriptPolicy } from '../Page/createScriptPolicy'
 import { CHECK_TIME } from '../Page/timeLimit'
 import { limitScripts } from './limitScripts'
 
@@ -24,6 +25,7 @@ test.each([
   '<script>try { while (true) try { a() } catch {} } finally { do {} while (true) }</script>',
   '<script>const go = { now: () => [1].forEach(() => go.now()) }; for (;;) try { go.now() } catch {}</script>',
   '<script type="text/javascript">\n<!--\nfor (const a = [1]; a.length; ) a.push(1)\n//-->\n</script>',
+  `<script>${'a();'.repeat(TURNS)}function a() {}</script>`,
   '<p onclick="while (1 &amp;&amp; &quot;a&quot;) {}">a</p>',
   "<p class=a onclick='for (;;) {}'>a</p>",
   '<p onclick=for(;;);>a</p>',
@@ -47,7 +49,13 @@ test.each([
 ])('%s does what it did', async (_, html, result) => expect(await run(html)).toEqual(result))
 
 test.each([
-  '<script type="application/json">{ "for": "a" }</script>',
+  '<script type="application/json">["a"]</script>',
   '&lt;p onclick="for (;;);"&gt; <code>for (;;);</code>',
   '<script>for (;;);',
-])('%s stays as it is', async html => expect(await limitScripts(html)).toBe(html))
+  `<script>{ const ${CHECK_TIME} = () => {}; for (;;); }</script>`,
+  `<script>with ({ ['${CHECK_TIME}']() {} }) for (;;);</script>`,
+])('%s stays as it is and does not run', async html => {
+  // The test page cannot create hashes. None are needed here.
+  Object.defineProperty(crypto, 'subtle', { value: {}, configurable: true })
+  expect(await limitScripts(html)).toBe(createScriptPolicy() + html)
+})

@@ -1,4 +1,4 @@
-import { type AnyNode, type Options, parse } from 'acorn'
+import { type AnyNode, parse } from 'acorn'
 import { createScriptPolicy } from '../Page/createScriptPolicy'
 import { CHECK_TIME } from '../Page/timeLimit'
 import { extractAllHtmlTags, restoreAllHtmlTags } from './extractHtmlTags'
@@ -7,12 +7,15 @@ import { extractAllHtmlTags, restoreAllHtmlTags } from './extractHtmlTags'
 const IS_PROCESS_SHARED = !('userAgentData' in navigator)
 
 const SCRIPT_ELEMENT = { start: /<script\b[^<>]*>/gi, end: /<\/script\b/ }
+const SCRIPT_TYPE = /\stype\s*=\s*["']?([^\s"'>]*)/i
+/** Templates and data use script elements too. */
+const RUNNING_TYPE = /script$|^module$/i
 const TAG = /<[a-z](?:"[^"]*"|'[^']*'|[^"'<>])*>/gi
 const HANDLER = /(\son[a-z]+\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi
 const SCRIPT_ADDRESS = /\shref\s*=\s*("\s*javascript:[^"]*"|'\s*javascript:[^']*'|javascript:[^\s"'>]*)/i
 
 const LOOP = /^(For|While|DoWhile)/
-const FUNCTION = /Function/
+const BLOCK = /^(BlockStatement|StaticBlock)$/
 
 /** In a handler, a property of its element or of the document could otherwise take the place of the check. */
 const HANDLER_START = `const ${CHECK_TIME}=(function(){return this})().${CHECK_TIME};`
@@ -27,24 +30,16 @@ const getChildren = (node: AnyNode): AnyNode[] =>
     .filter(value => typeof value?.type === 'string')
     .sort((one, other) => one.start - other.start || other.end - one.end)
 
-/** The first statement after directives such as "use strict", which count only at the start. */
-const getFirstStep = (node: AnyNode) =>
-  FUNCTION.test(node.type) && 'body' in node && 'type' in node.body && node.body.type === 'BlockStatement'
-    ? node.body.body.find(statement => !('directive' in statement))
-    : undefined
-
 /** Whether a script may put a function of its own in the place of the check. */
 const checkIsReplacing = (node: AnyNode) =>
   node.type === 'WithStatement' || (node.type === 'Identifier' && node.name === CHECK_TIME)
 
-/** Makes a script check the time at each turn of a loop and each call of a function. */
-function limitScript(script: string, options: Partial<Options>) {
-  const firstSteps = new Set<AnyNode>()
+type Kind = 'script' | 'module' | 'handler'
 
+/** Makes a script check the time before each step, at each turn of a loop and at each call of a function. */
+function limitScript(script: string, kind: Kind) {
   const write = (node: AnyNode): string => {
     if (checkIsReplacing(node)) throw new Error('The script replaces the check')
-    const firstStep = getFirstStep(node)
-    if (firstStep) firstSteps.add(firstStep)
     let text = ''
     let end = node.start
     for (const child of getChildren(node)) {
@@ -56,16 +51,24 @@ function limitScript(script: string, options: Partial<Options>) {
   }
   const writeChild = (child: AnyNode, parent: AnyNode) => {
     const text = write(child)
-    if (firstSteps.has(child)) return `${CHECK_TIME}();${text}`
+    // Handlers have few steps, and those without a loop can stay as they are.
+    const isStep = BLOCK.test(parent.type) || (parent.type === 'Program' && kind !== 'handler')
+    // Directives such as "use strict" count only at the start.
+    if (isStep) return 'directive' in child ? text : `${CHECK_TIME}();${text}`
     if (!('body' in parent) || parent.body !== child) return text
     if (LOOP.test(parent.type)) return `{${CHECK_TIME}();${text}}`
     return 'expression' in parent && parent.expression === true ? `(${CHECK_TIME}(),${text})` : text
   }
 
   try {
-    return write(parse(script, { ecmaVersion: 'latest', ...options }))
+    const program = parse(script, {
+      ecmaVersion: 'latest',
+      sourceType: kind === 'module' ? 'module' : 'script',
+      allowReturnOutsideFunction: kind === 'handler',
+    })
+    return write(program)
   } catch {
-    // Not JavaScript: templates and data use script elements too.
+    // Browsers cannot run it either, or it would escape the limit.
     return undefined
   }
 }
@@ -98,7 +101,7 @@ export async function limitScripts(html: string) {
 
   const limitHandler = (attribute: string, name: string, value: string) => {
     const script = unquote(value)
-    const limited = limitScript(script, { allowReturnOutsideFunction: true })
+    const limited = limitScript(script, 'handler')
     if (limited === undefined) return attribute
     const handler = limited === script ? script : HANDLER_START + limited
     allowedScripts.add(handler)
@@ -108,8 +111,9 @@ export async function limitScripts(html: string) {
     const start = element.indexOf('>') + 1
     const end = element.lastIndexOf('<')
     const script = element.slice(start, end)
-    const sourceType = /\btype\s*=\s*["']?module\b/i.test(element.slice(0, start)) ? 'module' : 'script'
-    const limited = limitScript(script, { sourceType })
+    const [, type = ''] = SCRIPT_TYPE.exec(element.slice(0, start)) ?? []
+    if (type && !RUNNING_TYPE.test(type)) return element
+    const limited = limitScript(script, /^module$/i.test(type) ? 'module' : 'script')
     if (limited === undefined) return element
     allowedScripts.add(limited)
     // Buttons that the script inserts work as well, if their handlers need no limit.

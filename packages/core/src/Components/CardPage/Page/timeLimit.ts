@@ -1,4 +1,4 @@
-/** The function that a card's scripts call at each turn of a loop and each function call. */
+/** The function that a card's scripts call again and again. */
 export const CHECK_TIME = 'checkCardTime'
 
 /** Milliseconds. Where the browser runs all frames in one process, the app freezes meanwhile. */
