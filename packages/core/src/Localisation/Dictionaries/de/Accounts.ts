@@ -20,7 +20,7 @@ export const Accounts = {
   EditProfile_AddSocialLinkBulletin_DisplayName_placeholder: 'Name des Links',
   EditProfile_AddSocialLinkBulletin_DisplayName_text: 'Name',
   EditProfile_AddSocialLinkBulletin_Link_text: 'Link',
-  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@nutzername',
+  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@username',
   EditProfile_AddSocialLinkBulletin_UsernameLink_text: 'Nutzername oder Link',
   EditProfile_bio_placeholder: 'Erzähl ein bisschen über dich',
   EditProfile_bio_text: 'Über dich',

@@ -20,7 +20,7 @@ export const Accounts = {
   EditProfile_AddSocialLinkBulletin_DisplayName_placeholder: 'Nombre del enlace',
   EditProfile_AddSocialLinkBulletin_DisplayName_text: 'Nombre',
   EditProfile_AddSocialLinkBulletin_Link_text: 'Enlace',
-  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@usuario',
+  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@username',
   EditProfile_AddSocialLinkBulletin_UsernameLink_text: 'Nombre de usuario o enlace',
   EditProfile_bio_placeholder: 'Cuenta un poco sobre ti',
   EditProfile_bio_text: 'Sobre ti',

@@ -20,7 +20,7 @@ export const Accounts = {
   EditProfile_AddSocialLinkBulletin_DisplayName_placeholder: 'Nom du lien',
   EditProfile_AddSocialLinkBulletin_DisplayName_text: 'Nom',
   EditProfile_AddSocialLinkBulletin_Link_text: 'Lien',
-  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@utilisateur',
+  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@username',
   EditProfile_AddSocialLinkBulletin_UsernameLink_text: 'Nom d’utilisateur ou lien',
   EditProfile_bio_placeholder: 'Parle un peu de toi',
   EditProfile_bio_text: 'À propos de toi',

@@ -20,7 +20,7 @@ export const Accounts = {
   EditProfile_AddSocialLinkBulletin_DisplayName_placeholder: 'リンクの名前',
   EditProfile_AddSocialLinkBulletin_DisplayName_text: '名前',
   EditProfile_AddSocialLinkBulletin_Link_text: 'リンク',
-  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@ユーザー名',
+  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@username',
   EditProfile_AddSocialLinkBulletin_UsernameLink_text: 'ユーザー名またはリンク',
   EditProfile_bio_placeholder: '簡単に自己紹介をしましょう',
   EditProfile_bio_text: '自己紹介',

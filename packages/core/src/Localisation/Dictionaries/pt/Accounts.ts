@@ -20,7 +20,7 @@ export const Accounts = {
   EditProfile_AddSocialLinkBulletin_DisplayName_placeholder: 'Nome do link',
   EditProfile_AddSocialLinkBulletin_DisplayName_text: 'Nome',
   EditProfile_AddSocialLinkBulletin_Link_text: 'Link',
-  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@usuario',
+  EditProfile_AddSocialLinkBulletin_UsernameLink_placeholder: '@username',
   EditProfile_AddSocialLinkBulletin_UsernameLink_text: 'Nome de usuário ou link',
   EditProfile_bio_placeholder: 'Conte um pouco sobre você',
   EditProfile_bio_text: 'Sobre você',
