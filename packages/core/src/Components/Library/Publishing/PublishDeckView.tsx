@@ -188,6 +188,8 @@ function LiveDeck({ deck, publicDeck, ...props }: Props & { publicDeck: PublicDe
             title={CoreI18n.t('Deck_Publishing_SubmitForNewRevision_button')}
             isLoading={isDeckUpdating}
             shortcutType={ShortcutType.Submit}
+            // Above, the name of its key would cover "Unpublish".
+            shortcutPlacement="bottom"
             onPress={props.onSubmitForNewRevisionPress}
           />
         )}
