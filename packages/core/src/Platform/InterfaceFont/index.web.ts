@@ -34,5 +34,10 @@ export const InterfaceFont = {
     const style = document.createElement('style')
     style.textContent = FACES.map(createRules).join('')
     document.head.append(style)
+    // While Firefox loads a file, it starts no other face, and would show its serif font. No file has this character, so
+    // it loads the stand-ins. Systems may lack all of them.
+    Promise.allSettled(
+      FACES.map(({ family, weight }) => document.fonts.load(`${weight} 1em ${family}`, '字')),
+    )
   },
 } satisfies InterfaceFontContract
