@@ -46,6 +46,13 @@ async function importDeck(person: Person, workPath: string) {
   await person.pressWhileBusy('Verbs')
 }
 
+/** The next step presses a button of the deck's screen, which must still be there. */
+async function closeSheetByBackButton(person: Person) {
+  await person.press('Spaced repetition')
+  await person.find('bulletin_close_button')
+  person.pressBack()
+}
+
 /** Types notes one after the other, by keyboard only. */
 async function writeNotes(person: Person) {
   const writeBack = async (text: string) => {
@@ -149,6 +156,8 @@ for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: star
       await person.goTo(service.address)
       for (const step of FIRST_STEPS) await person.press(step)
       await importDeck(person, testInfo.outputPath('collection'))
+      // This port of WebKit does not tell pages about its back button.
+      if (name === 'Firefox') await closeSheetByBackButton(person)
       await writeNotes(person)
       await maskPicture(person)
       await study(person, IMPORTED_NOTES.length + 3)

@@ -1,6 +1,12 @@
 /** Commands of the WebDriver standard, by their names in it. */
 export type Command =
-  'Navigate' | 'SetWindowRect' | 'ExecuteScript' | 'ElementClick' | 'PerformActions' | 'TakeScreenshot'
+  | 'Navigate'
+  | 'Back'
+  | 'SetWindowRect'
+  | 'ExecuteScript'
+  | 'ElementClick'
+  | 'PerformActions'
+  | 'TakeScreenshot'
 
 /** A browser that users have, but of which the test library can only drive builds of its own. */
 export type Engine = {

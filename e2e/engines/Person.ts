@@ -134,6 +134,11 @@ export class Person {
     await this.pressKeys([names.map(name => KEYS[name])])
   }
 
+  /** Presses the browser's back button. The answer waits for another page, also while the app stays on this one. */
+  pressBack() {
+    this.engine.send('Back').catch(() => undefined)
+  }
+
   /** A note's text is in a frame, which gets the focus once it has loaded. */
   async waitForTextField() {
     const getHolder = () => this.run('return document.activeElement.tagName')

@@ -6,6 +6,7 @@ import { launch } from './launch'
 
 const PATHS: Record<Command, string> = {
   Navigate: 'url',
+  Back: 'back',
   SetWindowRect: 'window/rect',
   ExecuteScript: 'execute/sync',
   ElementClick: 'element/{id}/click',
