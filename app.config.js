@@ -45,6 +45,30 @@ function getGoogleSignIn() {
   return [['@react-native-google-signin/google-signin', { iosUrlScheme }]]
 }
 
+/**
+ * Needs the files that Firebase's console offers for the apps, beside this one. Its kit for iPhones needs frameworks, so
+ * only builds with it are linked that way.
+ */
+function getFirebase() {
+  if (!process.env.EXPO_PUBLIC_FIREBASE_IN_APPS) return { plugins: [] }
+  return {
+    iosFile: './GoogleService-Info.plist',
+    androidFile: './google-services.json',
+    plugins: [
+      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+      // Swift packages can't be part of static frameworks.
+      ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      // Without the advertising id, for which iPhones would have to ask.
+      [
+        '@react-native-firebase/analytics',
+        { ios: { withoutAdIdSupport: true, googleAppMeasurementOnDeviceConversion: true } },
+      ],
+    ],
+  }
+}
+
+const firebase = getFirebase()
+
 /** Install attribution and app events, each with its key alone. */
 function getTrackingServices() {
   const { EXPO_PUBLIC_APPSFLYER_DEV_KEY, EXPO_PUBLIC_FACEBOOK_APP_ID: appID } = process.env
@@ -72,6 +96,7 @@ module.exports = ({ config }) => ({
     supportsTablet: true,
     bundleIdentifier: 'app.tavo',
     associatedDomains,
+    googleServicesFile: firebase.iosFile,
     infoPlist: {
       ...dialogs.en,
       // The voice shortcuts that `SiriShortcuts` offers.
@@ -80,6 +105,7 @@ module.exports = ({ config }) => ({
   },
   android: {
     package: 'app.tavo',
+    googleServicesFile: firebase.androidFile,
     adaptiveIcon: { foregroundImage: getImage('iconForeground'), backgroundColor: BLUE },
     intentFilters,
     // Libraries ask for them, for what the app does not do.
@@ -91,6 +117,7 @@ module.exports = ({ config }) => ({
     './scripts/withoutLeftOutKits',
     './scripts/withKeyCommands',
     ...getGoogleSignIn(),
+    ...firebase.plugins,
     ...getTrackingServices(),
     [
       'expo-font',

@@ -39,6 +39,8 @@ module.exports = {
       testPathIgnorePatterns: ignored,
       moduleNameMapper: {
         ...alias,
+        // Its `exports` hide the files for phones.
+        '^@react-native-firebase/app/dist/(.*)$': '<rootDir>/node_modules/@react-native-firebase/app/dist/$1',
         // The same glyphs in the form that Node runs as it is.
         '^lucide-react-native/icons/(.*)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
       },

@@ -40,6 +40,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
     const unstable_conditionNames = ['module', ...context.unstable_conditionNames]
     return context.resolveRequest({ ...context, unstable_conditionNames }, name, platform)
   }
+  // Its `exports` lead phones to the files for browsers. Those need the large package `firebase`, in whose place
+  // package.json puts a small one.
+  if (name.startsWith('@react-native-firebase/app/dist/'))
+    return context.resolveRequest({ ...context, unstable_enablePackageExports: false }, name, platform)
   return context.resolveRequest(context, name, platform)
 }
 

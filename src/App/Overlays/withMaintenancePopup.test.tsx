@@ -16,14 +16,14 @@ const App = withMaintenancePopup(() => <AlertHost />)
 /** Opens the app during a maintenance. Returns the function that ends it. */
 async function openDuringMaintenance() {
   const remote = { isMaintenanceModeEnabled: true, maintenanceModeTimestamp: 2000 }
-  let tell = () => {}
+  let tell = (_values: typeof remote) => {}
   await RemoteConfig.registerDefaults(
     {
       ...REMOTE_CONFIG_DEFAULTS,
       maintenanceLocales: { title: { en: MAINTENANCE }, description: { en: 'Soon back' } },
     },
     {
-      fetch: async () => ({ ...remote }),
+      fetch: async () => remote,
       subscribe: onUpdate => {
         tell = onUpdate
         return () => {}
@@ -34,8 +34,7 @@ async function openDuringMaintenance() {
   await screen.findByText(MAINTENANCE)
   return () =>
     act(async () => {
-      remote.isMaintenanceModeEnabled = false
-      tell()
+      tell({ ...remote, isMaintenanceModeEnabled: false })
     })
 }
 

@@ -2,7 +2,7 @@ import { fetchInternal } from '@core/API/fetchInternal'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { SERVER_MESSAGE_ALERT } from '@core/DesignSystem/Alert/constants'
 import { outsideValues } from '@core/Platform/OutsideValues'
-import type { RemoteConfigSource } from '@core/Services/RemoteConfig/RemoteConfig'
+import type { ReceivedValues, RemoteConfigSource } from '@core/Services/RemoteConfig/RemoteConfig'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { AppState } from 'react-native'
@@ -18,6 +18,8 @@ async function fetchFromService() {
     path: 'remote_values',
     requestInit: { method: 'GET' },
     schema: ValuesSchema,
+    // The values of the external service wait for this answer, even when the service hangs.
+    config: { timeout: 10 },
   })
   if (!response) throw error
   // Only this answer contains the message to all users, for as long as it is valid.
@@ -32,15 +34,44 @@ function followService(onUpdate: () => void) {
   return () => clearInterval(timer)
 }
 
-const origin = outsideValues ?? { fetch: fetchFromService, subscribe: followService }
+type Origin = {
+  /** Where the last answer stays on the device for the next start, even offline. */
+  key: SyncStorageKey
+  fetch: () => Promise<ReceivedValues>
+  subscribe: (onUpdate: () => void) => () => void
+}
 
-/** Keeps the last answer on the device for the next start, even offline. */
+/** Later ones override earlier ones, so the owner's file always applies. */
+const origins: Origin[] = [
+  ...(outsideValues ? [{ key: SyncStorageKey.OutsideValues, ...outsideValues }] : []),
+  { key: SyncStorageKey.RemoteValues, fetch: fetchFromService, subscribe: followService },
+]
+
+async function refresh({ key, fetch }: Origin) {
+  SyncStorage.set(key, JSON.stringify(await fetch()))
+}
+
+const getLast = (): ReceivedValues =>
+  Object.assign({}, ...origins.map(({ key }) => JSON.parse(SyncStorage.get(key) ?? '{}')))
+
 export const remoteValues: RemoteConfigSource = {
-  getLast: () => JSON.parse(SyncStorage.get(SyncStorageKey.RemoteValues) ?? '{}'),
+  getLast,
   async fetch() {
-    const received = await origin.fetch()
-    SyncStorage.set(SyncStorageKey.RemoteValues, JSON.stringify(received))
-    return received
+    const results = await Promise.allSettled(origins.map(refresh))
+    if (results.every(({ status }) => status === 'rejected')) throw new Error('No remote values')
+    return getLast()
   },
-  subscribe: origin.subscribe,
+  subscribe(onUpdate) {
+    const ends = origins.map(origin =>
+      origin.subscribe(() => {
+        refresh(origin).then(
+          () => onUpdate(getLast()),
+          () => {},
+        )
+      }),
+    )
+    return () => {
+      for (const end of ends) end()
+    }
+  },
 }

@@ -85,6 +85,8 @@ export const Config = {
     messagingSenderId: process.env.EXPO_PUBLIC_FIREBASE_SENDER_ID ?? '',
     appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? '',
   },
+  /** The apps of phones read the rest from Firebase's own files, `google-services.json` and `GoogleService-Info.plist`. */
+  hasFirebaseInApps: !!process.env.EXPO_PUBLIC_FIREBASE_IN_APPS,
   appStoreId,
   googleTagManager: { gtmId: process.env.EXPO_PUBLIC_GTM_ID ?? '' },
   helpAndSupportUrl: (slug = '') => `${helpCenterUrl}/en/${slug}`,

@@ -59,6 +59,7 @@ export const SyncStorageKey = {
   SoftUpdateShownVersions: 'kSoftUpdateShownVersions',
   WhatsNewShownVersions: 'kWhatsNewShownVersions',
   RemoteValues: 'remoteValues',
+  OutsideValues: 'outsideValues',
   CardPreviewHint: 'cardPreviewHint',
   WebPageState: 'webPageState',
   NumberOfTimesAppLaunched: 'kNumberOfTimesAppLaunched',

@@ -66,6 +66,7 @@ export const SYNC_STORAGE_KEY_DESCRIPTION_MAP: Record<SyncStorageKey, string> = 
   [SyncStorageKey.SoftUpdateShownVersions]: 'The versions on which the soft update has been shown.',
   [SyncStorageKey.WhatsNewShownVersions]: 'The versions on which the Whats New has been shown.',
   [SyncStorageKey.RemoteValues]: 'The settings from afar as they came last.',
+  [SyncStorageKey.OutsideValues]: 'The same from an outside service.',
   [SyncStorageKey.CardPreviewHint]:
     'How often the card preview hint was shown. After 3 times it is not shown again.',
   [SyncStorageKey.WebPageState]: 'The state used for page navigation.',

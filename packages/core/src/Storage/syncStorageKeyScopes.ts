@@ -62,6 +62,7 @@ export const SYNC_STORAGE_KEY_SCOPE_TYPE_MAP: Record<SyncStorageKey, SyncStorage
   [SyncStorageKey.SoftUpdateShownVersions]: 'system',
   [SyncStorageKey.WhatsNewShownVersions]: 'system',
   [SyncStorageKey.RemoteValues]: 'system',
+  [SyncStorageKey.OutsideValues]: 'system',
   [SyncStorageKey.CardPreviewHint]: 'system',
   [SyncStorageKey.WebPageState]: 'user',
   [SyncStorageKey.NumberOfTimesAppLaunched]: 'system',

@@ -1,10 +1,14 @@
 import { Config } from '@core/Config/Config'
 import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
 import { createAmplitudeModule } from './createAmplitudeModule'
+import { createFirebaseModule } from './createFirebaseModule'
 import type { AnalyticsModule, CreateAnalyticsServices } from './types'
 
 const startAmplitude = (apiKey: string) =>
   createAmplitudeModule(import('@amplitude/analytics-react-native'), kit => kit.init(apiKey).promise)
+
+const startFirebase = () =>
+  createFirebaseModule(import('@react-native-firebase/analytics'), kit => kit.getAnalytics())
 
 function createFacebookModule(): AnalyticsModule {
   const loading = import('react-native-fbsdk-next').then(({ AppEventsLogger, Settings }) => {
@@ -54,6 +58,7 @@ function createAirbridgeModule(): AnalyticsModule {
 
 export const createAnalyticsServices: CreateAnalyticsServices = () => [
   ...(Config.amplitudeKey ? [startAmplitude(Config.amplitudeKey)] : []),
+  ...(Config.hasFirebaseInApps ? [startFirebase()] : []),
   ...(Config.facebook.appId ? [createFacebookModule()] : []),
   ...(Config.hasAirbridgeInApps ? [createAirbridgeModule()] : []),
 ]

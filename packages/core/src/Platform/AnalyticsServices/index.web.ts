@@ -1,10 +1,9 @@
 import { Config } from '@core/Config/Config'
-import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT, stringifyMapValues } from './analyticsValues'
+import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
 import { createAmplitudeModule } from './createAmplitudeModule'
+import { createFirebaseModule } from './createFirebaseModule'
 import { loadFacebookPixel } from './facebookPixel'
 import type { AnalyticsModule, AnalyticsParameters, CreateAnalyticsServices } from './types'
-
-const LONGEST_FIREBASE_NAME = 40
 
 /** Resolves after startup: the first event comes while the app's code is starting, when no further code can load. */
 const afterStart = Promise.resolve()
@@ -15,27 +14,11 @@ const startAmplitude = (apiKey: string) =>
     kit => kit.init(apiKey, { autocapture: false }).promise,
   )
 
-function createFirebaseModule(): AnalyticsModule {
-  const loading = afterStart
-    .then(() => import('./firebaseAnalytics'))
-    .then(kit => ({ ...kit, analytics: kit.startAnalytics(Config.firebaseWeb) }))
-  const use = (call: (kit: Awaited<typeof loading>) => void) => {
-    loading.then(call).catch(() => {})
-  }
-  const logEvent: AnalyticsModule['logEvent'] = (name, parameters) =>
-    use(kit => kit.logEvent(kit.analytics, name.slice(0, LONGEST_FIREBASE_NAME), parameters))
-  const setUserId = (id: string | null) => use(kit => kit.setUserId(kit.analytics, id))
-  return {
-    name: 'Firebase',
-    init: async () => {},
-    logEvent,
-    setUserId,
-    setUserProperties: properties =>
-      use(kit => kit.setUserProperties(kit.analytics, stringifyMapValues(properties))),
-    reset: () => setUserId(null),
-    logSignUp: ({ option }) => logEvent(SIGN_UP_EVENT, { option }),
-  }
-}
+const startFirebase = () =>
+  createFirebaseModule(
+    afterStart.then(() => import('./firebaseAnalytics')),
+    kit => kit.startAnalytics(Config.firebaseWeb),
+  )
 
 function createFacebookModule(pixelId: string): AnalyticsModule {
   const pixel = loadFacebookPixel(pixelId)
@@ -83,7 +66,7 @@ function createAirbridgeModule(): AnalyticsModule {
 
 export const createAnalyticsServices: CreateAnalyticsServices = () => [
   ...(Config.amplitudeKey ? [startAmplitude(Config.amplitudeKey)] : []),
-  ...(Config.firebaseWeb.apiKey ? [createFirebaseModule()] : []),
+  ...(Config.firebaseWeb.apiKey ? [startFirebase()] : []),
   ...(Config.facebook.pixelId ? [createFacebookModule(Config.facebook.pixelId)] : []),
   ...(Config.airbridge.webToken ? [createAirbridgeModule()] : []),
 ]

@@ -1,4 +1,9 @@
-import type { OutsideValues } from './types'
+import { Config } from '@core/Config/Config'
+import { createFirebaseValues } from './createFirebaseValues'
 
-/** Undefined on phones: the apps do not contain the kit, and ask the app's own service instead. */
-export const outsideValues: OutsideValues = undefined
+export const outsideValues = Config.hasFirebaseInApps
+  ? createFirebaseValues(
+      () => import('@react-native-firebase/remote-config'),
+      kit => kit.getRemoteConfig(),
+    )
+  : undefined

@@ -1,4 +1,5 @@
-/** Values that the owner changes at an external service. Undefined in builds without its keys. */
-export type OutsideValues =
-  | { fetch: () => Promise<Record<string, string>>; subscribe: (onUpdate: () => void) => () => void }
-  | undefined
+/** Values that the owner changes at an external service. */
+export type OutsideValues = {
+  fetch: () => Promise<Record<string, string>>
+  subscribe: (onUpdate: () => void) => () => void
+}

@@ -24,14 +24,14 @@ class InitCallbackHelper {
 }
 
 /** The values are edited by hand, so any type is possible. Some sources provide only texts. */
-type ReceivedValues = Record<string, unknown>
+export type ReceivedValues = Record<string, unknown>
 
 /** The source of changed values. Without one the defaults apply. */
 export type RemoteConfigSource = {
   /** The values of an earlier start, used until the next answer. */
   getLast?: () => ReceivedValues
   fetch: () => Promise<ReceivedValues>
-  subscribe?: (onUpdate: () => void) => () => void
+  subscribe?: (onUpdate: (received: ReceivedValues) => void) => () => void
 }
 
 let defaults = REMOTE_CONFIG_DEFAULTS
@@ -58,8 +58,8 @@ function adopt(received: ReceivedValues) {
   values = { ...defaults, ...Object.fromEntries(changes) }
 }
 
-async function activate() {
-  if (source) adopt(await source.fetch())
+function activate(received: ReceivedValues) {
+  adopt(received)
   initCallbackHelper.setInitialized()
 }
 
@@ -69,8 +69,11 @@ export const RemoteConfig = {
     defaults = newDefaults
     source = remoteSource
     adopt(source?.getLast?.() ?? {})
-    // Offline the last values apply for this run.
-    await activate().catch(() => undefined)
+    try {
+      activate(source ? await source.fetch() : {})
+    } catch {
+      // Offline the last values apply for this run.
+    }
   },
 
   getNumber: (key: RemoteConfigKeyOf<number>): number => values[key] ?? 0,
@@ -84,8 +87,9 @@ export const RemoteConfig = {
 
   /** Calls back after each change while the app is running. */
   onUpdate(listener: () => void): () => void {
-    const unsubscribe = source?.subscribe?.(() => {
-      activate().then(listener, () => {})
+    const unsubscribe = source?.subscribe?.(received => {
+      activate(received)
+      listener()
     })
     return unsubscribe ?? (() => {})
   },
