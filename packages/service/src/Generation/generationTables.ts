@@ -1,6 +1,7 @@
 /** A step of the database's migrations; it needs the tables `users`, `decks` and `notes`. */
 export const GENERATION_TABLES = `
-  -- Cards that are made while somebody looks on. While it runs, a row in "jobs" lists its deck with the status "making".
+  -- Cards that are made while their user looks through the first ones.
+  -- While it runs, a row in "jobs" lists its deck with the status "making".
   CREATE TABLE card_streams (
     id TEXT PRIMARY KEY,
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,

@@ -4,7 +4,7 @@
  */
 export const LIBRARY_TABLES = `
   CREATE TABLE library_decks (
-    -- From the sequence of all decks, so that it never names a deck on somebody's shelf.
+    -- From the sequence of all decks, so that it never names a deck on a user's shelf.
     id INTEGER PRIMARY KEY,
     author_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
     -- The author's own deck. Unset for those that come with the service.

@@ -27,7 +27,7 @@ export const page: GalleryPage = {
     show('cards to study', buildDeck({ totalCardsCount: 120, frozenCardsCount: 2 })),
     show('all done', buildDeck({ ...nothingDue, nextCardAppearsAt: inTwoHours })),
     show(
-      'a long name, many cards, somebody else’s',
+      'a long name, many cards, another user’s',
       buildDeck({
         name: 'Anatomy of the human hand and forearm with all muscles, nerves and vessels for the second exam',
         collaboration: viewer,
