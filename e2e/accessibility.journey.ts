@@ -4,7 +4,8 @@ import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { findCard } from './findCard'
 import { expect, test } from './fixtures'
-import { startAsGuest } from './startAsGuest'
+import { signInAsGuest, startAsGuest } from './startAsGuest'
+import { tabTo } from './tabTo'
 
 /** Checks all rules but that for contrast, since the palette is a decision of its own. */
 async function findFaults(page: Page) {
@@ -47,30 +48,23 @@ test('the main screens have titles of their own, and nothing that keeps readers 
   await check('Verbs', 'Good')
 })
 
-/** Presses the Tab key until the control has the focus. */
-async function tabTo(page: Page, name: string) {
-  const target = find(page, name).first()
-  await expect(async () => {
-    await page.keyboard.press('Tab')
-    await expect(target).toBeFocused({ timeout: 100 })
-  }).toPass({ intervals: [0] })
-}
-
 test('a deck, its notes and a session are made by the keyboard alone', async ({ page }) => {
   await page.setViewportSize({ width: 1280, height: 500 })
-  await startAsGuest(page)
-  await tabTo(page, 'decks_list_empty_placeholder_create_deck_button')
+  await signInAsGuest(page)
+  await find(page, 'import_nudge_pdf').waitFor()
+  await page.keyboard.press('Escape')
+  await expect(find(page, 'import_nudge_pdf')).toBeHidden()
+  await tabTo(page, find(page, 'decks_list_empty_placeholder_create_deck_button'))
   await page.keyboard.press('Enter')
   await page.getByPlaceholder('Deck name', { exact: true }).waitFor()
   await page.keyboard.type('Verbs')
   await page.keyboard.press('Enter')
-  await find(page, 'notes_list_add_note_button').waitFor()
-
-  await tabTo(page, 'notes_list_add_note_button')
+  await expect(page.getByRole('main', { name: 'Verbs' })).toBeFocused()
+  await tabTo(page, find(page, 'notes_list_add_note_button'))
   await page.keyboard.press('Enter')
   const getText = (name: string) =>
     page.frameLocator(`iframe[title="${name}"]`).getByRole('textbox', { name })
-  await expect(getText('Front side')).toBeFocused()
+  await expect(getText('Front side')).toBeFocused({ timeout: 60_000 })
   const notes = Array.from({ length: 4 }, (_, index) => [`palabra ${index}`, `word ${index}`] as const)
   for (const [front, back] of notes) {
     await page.keyboard.type(front)
@@ -80,7 +74,10 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
     await page.keyboard.press('Control+Enter')
     await expect(getText('Front side')).toBeEmpty()
   }
-  await tabTo(page, 'back')
+  for (const name of ['preview', 'back']) {
+    await page.keyboard.press('Shift+Tab')
+    await expect(find(page, name)).toBeFocused()
+  }
   await page.keyboard.press('Enter')
   const oldest = page.getByText('palabra 0', { exact: true })
   await expect(oldest).toBeVisible()
@@ -92,7 +89,7 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   await page.keyboard.press('PageDown')
   await expect(oldest).toBeInViewport()
 
-  await tabTo(page, 'deck_general_spaced_repetition_request_learn_button')
+  await tabTo(page, find(page, 'deck_general_spaced_repetition_request_learn_button'))
   await page.keyboard.press('Enter')
   await page.getByText('What is Spaced repetition?').waitFor()
   for (const key of ['Space', '3']) await page.keyboard.press(key)

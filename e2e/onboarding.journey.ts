@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { closeFirstDeckSheet } from './closeFirstDeckSheet'
 import { find } from './find'
 import { expect, test } from './fixtures'
+import { tabTo } from './tabTo'
 
 // By default, a browser without a window refuses all permissions.
 test.use({ permissions: ['notifications'] })
@@ -78,16 +79,8 @@ test('the keyboard stays on the button when the app takes over', async ({ page }
 })
 
 test('at a computer the keyboard is enough, and the way back is open', async ({ page }) => {
-  const reach = async (name: string) => {
-    // A newly opened screen first takes the focus as a whole.
-    const target = page.locator(':focus:not([role=main])').getByText(name, { exact: true })
-    await expect(async () => {
-      await page.keyboard.press('Tab')
-      await expect(target).toBeVisible({ timeout: 50 })
-    }).toPass({ intervals: [0] })
-  }
   const choose = async (name: string) => {
-    await reach(name)
+    await tabTo(page, page.getByRole('button', { name, exact: true }))
     await page.keyboard.press('Enter')
   }
 

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { find } from './find'
 import { waitUntilRisen } from './fixtures'
 
-/** Opens the app without the onboarding, as a returning guest. */
-export async function startAsGuest(page: Page, address = '/') {
+/** Signs in as a returning guest, without the onboarding. */
+export async function signInAsGuest(page: Page, address = '/') {
   await page.addInitScript(() => {
     // Cards and editors stand in frames that have no storage.
     if (window !== window.top) return
@@ -11,13 +11,18 @@ export async function startAsGuest(page: Page, address = '/') {
     // The app asks at most once a day how the user likes it.
     window.localStorage.setItem('SyncStorage_AppRatingLastShownAt', String(Date.now()))
   })
+  await page.goto(address)
+  await page.getByText('Continue as guest', { exact: true }).click()
+  await page.getByTestId('tab_bar_settings').waitFor()
+}
+
+/** Opens the app as a returning guest who closes the sheet for newcomers whenever it comes. */
+export async function startAsGuest(page: Page, address?: string) {
   // A second after an empty home screen, the app opens a sheet with the ways to a first deck.
   const firstDeckSheet = find(page, 'import_nudge_pdf')
   await page.addLocatorHandler(firstDeckSheet, async () => {
     await waitUntilRisen(page)
     await find(page, 'bulletin_close_button').click()
   })
-  await page.goto(address)
-  await page.getByText('Continue as guest', { exact: true }).click()
-  await page.getByTestId('tab_bar_settings').waitFor()
+  await signInAsGuest(page, address)
 }
