@@ -49,9 +49,12 @@ function createFrame(page: StagePage) {
 /** Makes frames for the pages that the app asked for, and removes the frames of all others. */
 function arrange() {
   for (const [id, page] of newPages) {
-    if (heldIDs.includes(id) && !frames.has(id)) frames.set(id, createFrame(page))
+    const isHeld = heldIDs.includes(id)
+    // The first card of a session comes sooner when those behind it wait.
+    if (isHeld && id !== wantedID && shownID !== wantedID) continue
+    newPages.delete(id)
+    if (isHeld) frames.set(id, createFrame(page))
   }
-  newPages.clear()
   for (const [id, frame] of frames) {
     if (id === shownID || heldIDs.includes(id)) continue
     frame.remove()
