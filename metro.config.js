@@ -47,4 +47,4 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, name, platform)
 }
 
-module.exports = withPackageList(withSplitSharedCode(config))
+module.exports = withPackageList(withSplitSharedCode(config, `${__dirname}/src/App/Root/MainApp.tsx`))

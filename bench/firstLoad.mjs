@@ -31,19 +31,39 @@ function serve(folder) {
   return new Promise(resolve => server.listen(0, () => resolve(server)))
 }
 
+/** Notes the moment at which the first button appears. */
+function noteFirstButton() {
+  const observer = new MutationObserver(() => {
+    if (!document.querySelector('button, [role=button]')) return
+    performance.mark('first button')
+    observer.disconnect()
+  })
+  observer.observe(document, { childList: true, subtree: true })
+}
+
+/** The scripts that were requested before the first button appeared. Others load behind the first screen. */
+const listFirstScripts = page =>
+  page.evaluate(() => {
+    const [{ startTime: end }] = performance.getEntriesByName('first button')
+    const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'))
+    return scripts.filter(({ startTime }) => startTime < end).map(({ name }) => name)
+  })
+
 /** Opens a page as a first-time visitor, until its first button can be pressed. */
 async function openOnce(browser, address) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
-  const sizes = []
+  await page.addInitScript(noteFirstButton)
+  const scripts = new Map()
   page.on('response', response => {
-    if (response.url().endsWith('.js')) sizes.push(response.body().then(body => gzipSync(body).length))
+    if (response.url().endsWith('.js')) scripts.set(response.url(), response.body())
   })
   const start = performance.now()
   await page.goto(address)
   await page.locator(':is(button, [role=button]):not([inert] *)').first().click({ trial: true })
   const time = performance.now() - start
-  const size = (await Promise.all(sizes)).reduce((sum, bytes) => sum + bytes, 0)
+  const bodies = await Promise.all((await listFirstScripts(page)).map(name => scripts.get(name)))
+  const size = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0)
   await context.close()
   return { time, size: size / 1024 }
 }

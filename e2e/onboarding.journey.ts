@@ -69,6 +69,17 @@ test('a user who is faster than the app goes on as soon as it has started', asyn
   await see(page, 'Memorize it')
 })
 
+test.describe('with a connection that breaks', () => {
+  test.use({ expectedConsoleErrors: [/ERR_FAILED/] })
+
+  test('the first screen waits for the rest of the app', async ({ page }) => {
+    await takeStartAtOnce(page, 'click')
+    await page.route('**/MainApp-*', route => route.abort(), { times: 2 })
+    await page.goto('/')
+    await expect(page.getByText('Too much to memorize,')).toBeVisible()
+  })
+})
+
 test('the keyboard stays on the button when the app takes over', async ({ page }) => {
   await takeStartAtOnce(page, 'focus')
   await page.goto('/')

@@ -164,6 +164,19 @@ class SharedCode {
   }
 }
 
+/** What may run without the main part of the app: the first screen, and all that it loads. */
+function findIndependent({ entryPoints, dependencies }, mainPart) {
+  const found = new Set(entryPoints)
+  // The set grows while it is read.
+  for (const path of found) {
+    for (const { absolutePath, data } of dependencies.get(path)?.dependencies.values() ?? []) {
+      // What is only fetched ahead will run later, when the main part asks for it.
+      if (absolutePath !== mainPart && data.data.asyncType !== 'prefetch') found.add(absolutePath)
+    }
+  }
+  return found
+}
+
 /** Browsers read and compile several scripts at once. More than these don't bring the first screen sooner. */
 const STARTING_SCRIPTS = 3
 
@@ -186,20 +199,29 @@ function cutStart(start) {
   return [...others, { ...start, source: last, metadata: { ...start.metadata, requires } }]
 }
 
-function splitSharedCode({ artifacts, assets }, graph, getId) {
+function splitSharedCode({ artifacts, assets }, graph, getId, mainPart) {
   const common = findScript(artifacts, '__common.js')
   const runtime = findScript(artifacts, '__expo-metro-runtime.js')
   if (!common || !runtime) return { artifacts, assets }
 
   const shared = new SharedCode(common, graph, getId)
   const scripts = artifacts.filter(file => file.type === 'js' && file !== common && file !== runtime)
+  const independent = findIndependent(graph, mainPart)
+  const mainFile = scripts.find(({ metadata }) => metadata.isAsync && metadata.modulePaths.includes(mainPart))
+  const ofMainPart = shared.findNeeded(mainFile?.metadata.modulePaths ?? [])
+  /** The shared modules that must come with these. The main part has run before all that only it loads. */
+  const findMissing = paths => {
+    const needed = shared.findNeeded(paths)
+    const isIndependent = paths.some(path => path === mainPart || independent.has(path))
+    return isIndependent ? needed : new Set([...needed].filter(path => !ofMainPart.has(path)))
+  }
   const users = new Map()
   for (const { filename, metadata } of scripts) {
-    if (metadata.isAsync) users.set(`/${filename}`, shared.findNeeded(metadata.modulePaths))
+    if (metadata.isAsync) users.set(`/${filename}`, findMissing(metadata.modulePaths))
   }
   for (const path of [...scripts, common].flatMap(({ metadata }) => metadata.modulePaths)) {
     for (const target of shared.getDependencies(path).filter(({ isLazy }) => isLazy)) {
-      users.set(`~${getId(target.path)}`, new Set([target.path, ...shared.findNeeded([target.path])]))
+      users.set(`~${getId(target.path)}`, new Set([target.path, ...findMissing([target.path])]))
     }
   }
 
@@ -236,15 +258,15 @@ function splitSharedCode({ artifacts, assets }, graph, getId) {
   return { assets, artifacts: moveToOwnFolder(cutFiles) }
 }
 
-/** Wraps the serializer of a Metro configuration. */
-exports.withSplitSharedCode = config => {
+/** Wraps the serializer of a Metro configuration. Most code runs only after `mainPart`, a module that is loaded later. */
+exports.withSplitSharedCode = (config, mainPart) => {
   const serialize = config.serializer.customSerializer
   config.serializer.customSerializer = async (entry, preModules, graph, options) => {
     const result = await serialize(entry, preModules, graph, options)
     const { platform, customTransformOptions } = graph.transformOptions
     if (platform !== 'web' || !result?.artifacts) return result
     const context = { platform, environment: customTransformOptions?.environment ?? 'client' }
-    return splitSharedCode(result, graph, path => options.createModuleId(path, context))
+    return splitSharedCode(result, graph, path => options.createModuleId(path, context), mainPart)
   }
   return config
 }

@@ -1,10 +1,12 @@
 import { Prelude } from '@app/Screens/Onboarding/Prelude/Prelude'
 import { usePrelude } from '@app/Screens/Onboarding/Prelude/usePrelude'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { reloadOutdatedPage } from '@core/Platform/AppRestart'
 import { IS_WEB } from '@core/Platform/Flags'
+import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { type ComponentType, lazy, Suspense, startTransition, useState } from 'react'
+import { lazy, Suspense, startTransition, useState } from 'react'
 
 // The condition is written out, so that the bundler removes the gallery from released builds.
 const Gallery =
@@ -13,38 +15,53 @@ const Gallery =
     : undefined
 const isGalleryAsked = /[?&]gallery\b/.test(globalThis.location?.search ?? '')
 
-/** This code is loaded with the current file, but takes several times as long to run as the first screen. */
-const loadMainApp = (): ComponentType => require('./Root/MainApp').default
+/** Milliseconds until a failed load of the app is tried again. */
+const RETRY_DELAY = 2000
+
+/** While the connection is lost, new users keep their first screen, and the app follows when it returns. */
+async function loadMainApp(): Promise<typeof import('./Root/MainApp')> {
+  try {
+    return await import('./Root/MainApp')
+  } catch (error) {
+    const isLost = error instanceof Error && error.name === 'AsyncRequireError'
+    if (!isLost) throw error
+    await reloadOutdatedPage().catch(LogWarn)
+    await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
+    return loadMainApp()
+  }
+}
+
+const MainApp = lazy(loadMainApp)
 
 /** Milliseconds in which the first screen can react to a press or start its animation without delay. */
 const HEAD_START = 100
 
-/** In browsers new users see their first screen while the rest of the app starts behind it. */
+/** In browsers new users see their first screen while the rest of the app loads and starts behind it. */
 function StartingApp() {
-  const [MainApp, setMainApp] = useState(() => (IS_WEB ? undefined : loadMainApp()))
+  const [isStarted, setIsStarted] = useState(false)
   const isPreludeShown = usePrelude(state => state.isShown)
 
+  // In a transition, React does not delay what has just loaded.
+  const start = () => startTransition(() => setIsStarted(true))
   useMount(() => {
-    if (!IS_WEB) return
+    if (!IS_WEB) return start()
     SInfoStorage.getItem(SyncStorageKey.onboardingComplete).then(isComplete => {
+      if (!isComplete) return usePrelude.setState({ isShown: true })
+      start()
       // Loads the code of the next screen during the start, without running it yet.
-      if (isComplete) {
-        __prefetchImport('./Home/HomeNavigator')
-        __prefetchImport('@app/Screens/Decks/DecksNavigator')
-        setMainApp(loadMainApp)
-      } else {
-        __prefetchImport('@app/Screens/Onboarding/OnboardingV4Navigator')
-        usePrelude.setState({ isShown: true })
-      }
+      __prefetchImport('./Home/HomeNavigator')
+      __prefetchImport('@app/Screens/Decks/DecksNavigator')
     })
   })
   const startBehindPrelude = () => {
-    setTimeout(() => startTransition(() => setMainApp(loadMainApp)), HEAD_START)
+    __prefetchImport('./Root/MainApp')
+    __prefetchImport('@app/Screens/Onboarding/OnboardingV4Navigator')
+    setTimeout(start, HEAD_START)
   }
 
   return (
     <>
-      {MainApp && <MainApp />}
+      {isStarted && <MainApp />}
       {isPreludeShown && <Prelude onShown={startBehindPrelude} />}
     </>
   )
