@@ -72,6 +72,12 @@ const BE_BUSY = `const work = () => {
 }
 window.addEventListener('mousedown', work, { once: true })`
 
+/** The first screen gives its place to the app, at times just when its button was found. */
+function ignoreReplaced(error: Error) {
+  if (error.message.includes('stale element reference')) return null
+  throw error
+}
+
 /** Uses the app in any browser as users do: by what they see, with a mouse and a keyboard. */
 export class Person {
   constructor(private readonly engine: Engine) {}
@@ -85,7 +91,7 @@ export class Person {
   async find(name: string): Promise<Place> {
     const end = Date.now() + LONGEST_WAIT
     for (let last: Place | null = null; Date.now() < end; await sleep(100)) {
-      const place = await this.run<Place | null>(FIND, name)
+      const place = await this.run<Place | null>(FIND, name).catch(ignoreReplaced)
       if (place && place.x === last?.x && place.y === last.y) return place
       last = place
     }

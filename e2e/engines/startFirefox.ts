@@ -12,7 +12,12 @@ user_pref("datareporting.policy.dataSubmissionEnabled", false);
 user_pref("intl.accept_languages", "en-US");
 `
 
-type Answer = [type: 1, id: number, error: { message: string } | null, result: { value: unknown }]
+type Answer = [
+  type: 1,
+  id: number,
+  error: { error: string; message: string } | null,
+  result: { value: unknown },
+]
 
 /** Messages are JSON behind their length, such as `13:[1,1,null,{}]`. */
 function readAnswers(socket: Socket, onAnswer: (answer: Answer) => void) {
@@ -61,7 +66,7 @@ export async function startFirefox(): Promise<Engine | undefined> {
     const answer = new Promise<Answer>(resolve => waiting.set(id, resolve))
     socket.write(`${Buffer.byteLength(text)}:${text}`)
     const [, , error, result] = await answer
-    if (error) throw new Error(`${command}: ${error.message}`)
+    if (error) throw new Error(`${command}: ${error.error} ${error.message}`)
     return result.value
   }
   await send('NewSession')
