@@ -41,7 +41,8 @@ export type BridgeEvents = {
   onChangeContent: EditorContent
   onChangeHeight: { height: number }
   onChangeCursorPosition: CursorReport
-  onFocus: { plainText: string }
+  /** `at` is in milliseconds since 1970. */
+  onFocus: { plainText: string; at: number }
   onBlur: undefined
   /** The text comes with it in a browser only: on phones the app reads the clipboard. */
   onPaste: { text?: string }

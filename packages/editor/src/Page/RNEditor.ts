@@ -174,7 +174,10 @@ export class RNEditor {
   }
 
   private tellFocus() {
-    RNBridge.event('onFocus', { plainText: this.editor.getText() })
+    RNBridge.event('onFocus', {
+      plainText: this.editor.getText(),
+      at: performance.timeOrigin + performance.now(),
+    })
   }
 
   private updateToolbar() {

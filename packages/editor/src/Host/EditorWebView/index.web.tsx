@@ -56,13 +56,18 @@ function typeAhead(typed: TypedText) {
   scheduleTypedAhead()
 }
 
+/** When a field has last got the focus from the app, in milliseconds since 1970. */
+let movedAt = 0
+
 /**
  * When a script has moved the focus, Chrome keeps naming that frame after the user clicks into another one. A closing
- * sheet would then return the focus to the wrong field.
+ * sheet would then return the focus to the wrong field. While the app is busy, a field's report may come only after the
+ * user has gone on to the next one, which keeps the focus.
  */
-function claimFocus(frame: HTMLIFrameElement) {
+function claimFocus(frame: HTMLIFrameElement, at: number) {
   const holder = document.activeElement
-  if (holder !== frame && holder instanceof HTMLIFrameElement) frame.focus({ preventScroll: true })
+  const isElsewhere = holder !== frame && holder instanceof HTMLIFrameElement
+  if (isElsewhere && at > movedAt) frame.focus({ preventScroll: true })
 }
 
 /** While the focus is on its way into the frame, a letter may reach the frame's element instead. */
@@ -113,7 +118,7 @@ export const EditorWebView: Contract = ({
         if (message.event === 'onTypeAhead') return typeAhead(message.data)
         if (message.event === 'onRevealCaret') return setCaretLine(message.data)
         if (message.event === 'onFocus') {
-          claimFocus(frame.current)
+          claimFocus(frame.current, message.data.at)
           giveTypedAhead()
         }
       }
@@ -139,6 +144,9 @@ export const EditorWebView: Contract = ({
       <iframe
         ref={frame}
         onKeyPress={takeLetter}
+        onFocus={() => {
+          movedAt = performance.timeOrigin + performance.now()
+        }}
         title={title}
         sandbox="allow-scripts"
         srcDoc={html}
