@@ -61,7 +61,7 @@ test.each<[string, Spot, Spot, number[][]]>([
   expect(getMasks()).toEqual(expected)
 })
 
-test('a drag that returns to its start, or keeps beside the picture, makes no mask', () => {
+test('a drag that returns to its start, or keeps beside the picture, makes no mask, and none is moved there', () => {
   const beside = { ...LAYOUT, containerWidth: 600 }
   const { press, drag, gestures, swipe, getMasks } = setUp({ layout: beside })
   press([120, 250])
@@ -69,6 +69,7 @@ test('a drag that returns to its start, or keeps beside the picture, makes no ma
   drag([121, 251])
   gestures.finish()
   swipe([10, 10], [90, 90])
+  swipe([240, 120], [50, 120])
   expect(getMasks()).toEqual([list(MASK), list(OTHER)])
   swipe([90, 10], [110, 90])
   expect(getMasks()).toHaveLength(3)

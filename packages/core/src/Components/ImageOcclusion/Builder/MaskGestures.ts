@@ -119,11 +119,8 @@ export class MaskGestures {
     if (gesture.kind === 'pan' || gesture.kind === 'pinch') editor.settle(editor.state.zoom, layout)
     const { drawnMask, zoom } = editor.state
     if (gesture.kind === 'draw' && drawnMask && getDistance(this.start, last[0]) >= MIN_MASK_SIZE) {
-      const place = toImage(drawnMask, layout, zoom)
-      // A mask outside the picture would make a card that hides nothing.
-      if (checkIsOnPicture(place, layout)) {
-        editor.add({ ...place, id: createMaskId(), group: 1, angle: 0 })
-      }
+      const mask = { ...toImage(drawnMask, layout, zoom), id: createMaskId(), group: 1, angle: 0 }
+      if (checkIsOnPicture(mask, layout)) editor.add(mask)
     }
     editor.set({ drawnMask: undefined, isChanging: false, isSnapped: false })
   }
@@ -279,10 +276,13 @@ export class MaskGestures {
     }
   }
 
+  /** A mask stays where it last covered a part of the picture: beside it, its card would hide nothing. */
   private change(shape: ShownMask) {
+    const layout = this.options.getLayout()
     const mask = this.editor.state.masks.find(({ id }) => id === shape.id)
-    const place = toImage(shape, this.options.getLayout(), this.editor.state.zoom)
-    if (mask) this.editor.replace({ ...mask, ...place, angle: shape.angle })
+    if (!mask) return
+    const changed = { ...mask, ...toImage(shape, layout, this.editor.state.zoom), angle: shape.angle }
+    if (checkIsOnPicture(changed, layout)) this.editor.replace(changed)
   }
 
   private turn(shape: ShownMask, direction: number, point: Point, distance?: number) {

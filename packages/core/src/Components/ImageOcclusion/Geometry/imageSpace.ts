@@ -1,5 +1,7 @@
-import type { ImageLayoutData, MaskRect } from '../types'
+import { clamp } from '@core/Store/Utils/clamp'
+import type { ImageLayoutData, MaskRect, MaskShape } from '../types'
 import { getImageOffset } from './getImageOffset'
+import { checkIsOn, getCenter } from './turns'
 
 /** Converts points of the unzoomed builder to pixels of the picture, the stored form. */
 export function transformMaskToRelative(rect: MaskRect, imageData: ImageLayoutData): MaskRect {
@@ -28,7 +30,7 @@ export function transformMaskToAbsolute(rect: MaskRect, imageData: ImageLayoutDa
 }
 
 /** Whether a mask, in pixels of the picture, covers any part of it. */
-export const checkIsOnPicture = (
-  { x, y, width, height }: MaskRect,
-  { actualWidth, actualHeight }: ImageLayoutData,
-) => x < actualWidth && y < actualHeight && x + width > 0 && y + height > 0
+export function checkIsOnPicture(mask: MaskShape, { actualWidth, actualHeight }: ImageLayoutData) {
+  const { x, y } = getCenter(mask)
+  return checkIsOn(mask, { x: clamp(x, 0, actualWidth), y: clamp(y, 0, actualHeight) })
+}
