@@ -1,3 +1,4 @@
+import { extractClozes } from '@core/Components/CardPage/Html/extractClozes'
 import { NoteAudioAndImageTag } from '@core/Components/Notes/NoteCell/NoteAudioAndImageTag'
 import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
 import { SelectionToggle } from '@core/Components/Notes/SelectionToggle'
@@ -50,7 +51,10 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
   const isTooMuch = useNotesListStore(selectIsTooMuch(note))
   const isDisabled = !isSelected && isTooMuch
   const testID = `deck_note_cell_${note.id}`
-  const name = note.front.preview || note.back.preview || CoreI18n.t('Spoken_Picture')
+  const front = extractClozes(note.front.preview)
+    .map(({ value }) => value)
+    .join('')
+  const name = front || note.back.preview || CoreI18n.t('Spoken_Picture')
 
   const toggle = () => onToggleSelection(note.id, note.numberOfCards)
   const openPreview = () => {
