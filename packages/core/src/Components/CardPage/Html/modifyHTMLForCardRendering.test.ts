@@ -151,8 +151,8 @@ describe('formulas and code', () => {
   })
 
   test('code is coloured as the text that it stands for, and its dollars are no formula', async () => {
-    const html = await render('<pre><code class="language-js">a &lt; "$$b$$"</code></pre>')
-    expect(html).toContain('a &lt; <span class="hljs-string">&quot;$$b$$&quot;</span>')
+    const html = await render('<pre><code class="language-js">a &lt; "&#123;{$$b$$&#x7D;}"</code></pre>')
+    expect(html).toContain('a &lt; <span class="hljs-string">&quot;{{$$b$$}}&quot;</span>')
     expect(html).not.toContain('katex')
   })
 
