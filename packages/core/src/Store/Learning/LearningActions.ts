@@ -13,7 +13,8 @@ export const loadLearningDataAction = createAction<Step & { isSilent?: boolean }
 export const logCardReviewedAction = createAction<Step & { reviewedCard: ReviewedCard }>(
   'learning/logCardReviewed',
 )
-export const learnUndoAction = createAction<Step>('learning/learnUndo')
+/** With `isSilent`, the user does not wait for the result. */
+export const learnUndoAction = createAction<Step & { isSilent?: boolean }>('learning/learnUndo')
 export const learnRemoveCardAction = createAction<Step & { id: Card['id'] }>('learning/learnRemoveCard')
 export const learnUpdateCardAction = createAction<Step & NoteChange & { id: Card['id'] }>(
   'learning/learnUpdateCardAction',

@@ -54,7 +54,11 @@ function* logCardReviewWorker({ payload }: ReturnType<typeof logCardReviewedActi
 }
 
 function* undoWorker({ payload }: ReturnType<typeof learnUndoAction>) {
-  yield* withLoading(() => takeStep(payload, session => session.undo()))
+  const undo = () => takeStep(payload, session => session.undo())
+  if (!payload.isSilent) return yield* withLoading(undo)
+  yield* undo()
+  // The user may have left the session meanwhile.
+  yield* put(loadDeckAction({ deckId: payload.deckId }))
 }
 
 function* changeCards(payload: Step, ...change: Parameters<StudySession['change']>) {

@@ -19,7 +19,11 @@ export type LearningViewState = {
   showing: number
   data: LearningCardData
   extraData: LearningExtraData
+  /** The card before this one, as it was graded. Undefined if that grade was undone or the cards have changed since. */
+  previous?: GradedCard
 }
+
+export type GradedCard = Pick<LearningViewState, 'numberOfCardsLearned' | 'data' | 'extraData'>
 
 export const getInitialLearningState = (data: LearningCardData): LearningViewState => ({
   numberOfCardsLearned: 0,
@@ -35,9 +39,7 @@ export const getInitialLearningState = (data: LearningCardData): LearningViewSta
 /** Shows the question side of the card in `data`. */
 export const getUpdatedLearningState = (
   { showing }: LearningViewState,
-  numberOfCardsLearned: number,
-  data: LearningCardData,
-  extraData: LearningExtraData,
+  { numberOfCardsLearned, data, extraData, previous }: Omit<LearningViewState, 'isAnswerShown' | 'showing'>,
 ): LearningViewState => ({
   numberOfCardsLearned,
   isAnswerShown: false,
@@ -47,6 +49,7 @@ export const getUpdatedLearningState = (
     data.algorithmType === AlgorithmType.spacedRepetition && extraData.algorithmType === data.algorithmType
       ? { algorithmType: data.algorithmType, answerButtons: data.answerButtons }
       : extraData,
+  previous,
 })
 
 /** Counts a grade in speed learning. */

@@ -107,12 +107,16 @@ test('a session counts what was learned, less what was taken back', async () => 
   expect(onLearnProgressChange).toHaveBeenLastCalledWith({ learned: 2, total: 3, percentage: 2 / 3 })
 
   await act(async () => getSession().undo?.())
+  const takenBack = {
+    numberOfCardsLearned: 1,
+    data: { card: { id: 2 } },
+    extraData: { gotItCount: 1, notQuiteCount: 0, answers: ['got_it'] },
+  }
+  expect(getSession().state).toMatchObject(takenBack)
+  await act(async () => getSession().reveal())
   const [undo] = actions.filter(learnUndoAction.match)
   await answer(undo?.payload, { data: buildData(2) })
-  expect(getSession().state).toMatchObject({
-    numberOfCardsLearned: 1,
-    extraData: { gotItCount: 1, notQuiteCount: 0, answers: ['got_it'] },
-  })
+  expect(getSession().state).toMatchObject({ ...takenBack, isAnswerShown: true })
 
   await act(async () => getSession().logAnswer('study_again'))
   const { algorithmType } = deck
@@ -125,6 +129,20 @@ test('a session counts what was learned, less what was taken back', async () => 
     numberOfCardsLearned: 2,
     extraData: { algorithmType, canContinueStudying: true, gotItCardsCount: 1, notQuiteCardsCount: 1 },
   })
+})
+
+test('a grade that the service could not take back stands', async () => {
+  const alerts = recordAlerts()
+  const { getSession, getGrades, answer, actions } = await startSession()
+  await act(async () => getSession().logAnswer('got_it'))
+  await answer(getGrades()[0], { data: buildData(2) })
+  await act(async () => getSession().undo?.())
+  expect(getSession().state).toMatchObject({ numberOfCardsLearned: 0, data: { card: { id: 1 } } })
+  const [undo] = actions.filter(learnUndoAction.match)
+  await answer(undo?.payload, { error: new Error('No connection') })
+  expect(getSession().state).toMatchObject({ numberOfCardsLearned: 1, data: { card: { id: 2 } } })
+  expect(alerts.shown).toHaveLength(1)
+  alerts.disconnect()
 })
 
 test('a note that is taken out after one of its cards was graded leaves a whole number of cards', async () => {

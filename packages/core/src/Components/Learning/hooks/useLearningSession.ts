@@ -20,6 +20,7 @@ import { MAX_REVIEW_DURATION_MS, NUMBER_OF_CARDS_LEARNED_TO_REPORT } from '../le
 import type { LearnEventData } from '../State/LearnEventData'
 import type { LearningCompleteParams } from '../State/LearningCompletion'
 import {
+  type GradedCard,
   getInitialLearningState,
   type LearningExtraData,
   type LearningViewState,
@@ -65,8 +66,7 @@ type Grade = {
   reviewedCard: ReviewedCard
   numberOfCardsLearned: number
   extraData: LearningExtraData
-  /** The card that was graded. */
-  data: LearningCardData
+  gradedCard: GradedCard
 }
 
 /** Grades the visible card. */
@@ -79,14 +79,14 @@ function useLogAnswer(options: GradeOptions) {
 
   const send = (grade: Grade) => {
     if (!guard.begin()) return false
-    const { reviewedCard, numberOfCardsLearned, extraData } = grade
+    const { reviewedCard, numberOfCardsLearned, extraData, gradedCard } = grade
     const timer = setTimeout(() => setLoadingButtonType(reviewedCard.answer), PATIENCE)
     const onComplete = (result: LearningResult) => {
       clearTimeout(timer)
       setLoadingButtonType(undefined)
       guard.end()
       gradeWithoutNextCard.current = result.error && grade
-      processCompletion({ ...result, numberOfCardsLearned, extraData })
+      processCompletion({ ...result, numberOfCardsLearned, extraData, previous: gradedCard })
     }
     dispatch(logCardReviewedAction({ reviewedCard, deckId: deck.id, learnStartTimestamp, onComplete }))
     return true
@@ -95,7 +95,7 @@ function useLogAnswer(options: GradeOptions) {
   /** Returns true when the card was already graded and only the next one was missing. */
   const askForNextCard = () => {
     const grade = gradeWithoutNextCard.current
-    if (grade?.data !== state.data) return false
+    if (grade?.gradedCard.data !== state.data) return false
     send(grade)
     return true
   }
@@ -113,7 +113,7 @@ function useLogAnswer(options: GradeOptions) {
       },
       numberOfCardsLearned: numberOfCardsLearned + 1,
       extraData: updateLearningStateExtraData(extraData, answer),
-      data,
+      gradedCard: { data, extraData, numberOfCardsLearned },
     })
     if (!isTaken) return
     HapticFeedback.triggerLight()

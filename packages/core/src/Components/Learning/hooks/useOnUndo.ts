@@ -1,7 +1,8 @@
 import type { DeckId } from '@core/Models/Deck'
 import { learnUndoAction } from '@core/Store/Learning/LearningActions'
+import type { LearningResult } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { type LearningViewState, undoLearningStateExtraData } from '../State/learningState'
+import { type GradedCard, type LearningViewState, undoLearningStateExtraData } from '../State/learningState'
 import type { ProcessCompletion } from './useProcessCompletion'
 import type { StepGuard } from './useStepGuard'
 
@@ -18,24 +19,38 @@ type Options = {
 export function useOnUndo(options: Options): (() => void) | undefined {
   const { deckId, learnStartTimestamp, state, guard, processCompletion, onDone } = options
   const dispatch = useAppDispatch()
+  const send = (onComplete: (result: LearningResult) => void, isSilent = false) =>
+    dispatch(learnUndoAction({ deckId, learnStartTimestamp, isSilent, onComplete }))
+
+  /** Shows the graded card before the service has answered. Only its new grade waits for that answer. */
+  const undoAtOnce = ({ data: shown, ...progress }: GradedCard) => {
+    processCompletion({ ...progress, data: shown })
+    guard.end()
+    onDone()
+    send(result => {
+      // The user may already have turned the card, which then stays as it is.
+      if (result.data?.errorType === null && result.data.card.id === shown.card.id) return
+      if (result.error) processCompletion(state)
+      processCompletion({ ...progress, ...result })
+    }, true)
+  }
+
+  const undo = () =>
+    send(result => {
+      guard.end()
+      processCompletion({
+        ...result,
+        // A session that continues after a restart of the app may contain older answers.
+        numberOfCardsLearned: Math.max(0, state.numberOfCardsLearned - 1),
+        extraData: undoLearningStateExtraData(state.extraData),
+      })
+      onDone()
+    })
+
   if (!state.data.isUndoActionAvailable) return undefined
   return () => {
     if (!guard.begin()) return
-    dispatch(
-      learnUndoAction({
-        deckId,
-        learnStartTimestamp,
-        onComplete: result => {
-          guard.end()
-          processCompletion({
-            ...result,
-            // A session that continues after a restart of the app may contain older answers.
-            numberOfCardsLearned: Math.max(0, state.numberOfCardsLearned - 1),
-            extraData: undoLearningStateExtraData(state.extraData),
-          })
-          onDone()
-        },
-      }),
-    )
+    if (state.previous) undoAtOnce(state.previous)
+    else undo()
   }
 }

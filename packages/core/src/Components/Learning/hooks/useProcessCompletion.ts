@@ -6,11 +6,7 @@ import type { LearningResult } from '@core/Store/Learning/learningSchemas'
 import type { Dispatch, SetStateAction } from 'react'
 import type { LearnEventData } from '../State/LearnEventData'
 import { createCompletionExtraData, type LearningCompleteParams } from '../State/LearningCompletion'
-import {
-  getUpdatedLearningState,
-  type LearningExtraData,
-  type LearningViewState,
-} from '../State/learningState'
+import { getUpdatedLearningState, type LearningViewState } from '../State/learningState'
 
 type Options = {
   deck: Deck
@@ -21,25 +17,24 @@ type Options = {
   onComplete: (params: LearningCompleteParams) => void
 }
 
-type Outcome = LearningResult &
-  Pick<LearningViewState, 'numberOfCardsLearned'> & { extraData: LearningExtraData }
+type Outcome = LearningResult & Pick<LearningViewState, 'numberOfCardsLearned' | 'extraData' | 'previous'>
 export type ProcessCompletion = (outcome: Outcome) => void
 
 /** Handles the result of every step: the next card, the end of the session, or an error that changes nothing. */
 export function useProcessCompletion(options: Options): ProcessCompletion {
   const { deck, learnEventData, learnStartTimestamp, setState, onComplete } = options
-  return useLatestCallback(({ numberOfCardsLearned, data, error, extraData }: Outcome) => {
+  return useLatestCallback(({ data, error, ...progress }: Outcome) => {
     if (error) {
       Alert.showError(error)
     } else if (data.errorType === null) {
-      setState(state => getUpdatedLearningState(state, numberOfCardsLearned, data, extraData))
+      setState(state => getUpdatedLearningState(state, { ...progress, data }))
     } else {
       onComplete({
         deckId: deck.id,
         learnEventData,
-        numberOfCardsLearned,
+        numberOfCardsLearned: progress.numberOfCardsLearned,
         learnStartTimestamp,
-        extraData: createCompletionExtraData(data, extraData),
+        extraData: createCompletionExtraData(data, progress.extraData),
       })
       recordLearnCompletion()
     }
