@@ -95,11 +95,19 @@ function findMatch({ text, languages, language }: CardRequest) {
       const isForeign = reader !== undefined && course.language !== reader
       if (!languages && isForeign && (course.teachesLanguage || match.rating < NAMED)) return []
       const cards = selectCards(match, ordinals)
-      return cards.length ? { ...match, cards, isWhole: cards.length === course.cards.length } : []
+      if (!cards.length) return []
+      const isWhole = cards.length === course.cards.length
+      const isNamed = match.rating >= NAMED
+      const first = isNamed ? [] : cards.filter(card => checkMentions(card, words, course.language))
+      return { ...match, cards, isWhole, isNamed, first }
     })
     .sort(
       (a, b) =>
-        rateLanguage(b) - rateLanguage(a) || Number(b.isWhole) - Number(a.isWhole) || b.rating - a.rating,
+        rateLanguage(b) - rateLanguage(a) ||
+        Number(b.isWhole) - Number(a.isWhole) ||
+        b.rating - a.rating ||
+        // Formulas and statistics both go with "probability", but statistics says more about it.
+        b.first.length - a.first.length,
     )
   return best
 }
@@ -108,10 +116,8 @@ function findMatch({ text, languages, language }: CardRequest) {
 export function createCardsFromLibrary(request: CardRequest) {
   const best = findMatch(request)
   if (!best) return { cards: [], isNamed: false }
-  const { course, words, cards, rating } = best
-  const isNamed = rating >= NAMED
+  const { course, cards, isNamed, first } = best
   // The theorem of Pythagoras stands first among the formulas when a prompt asks for it.
-  const first = isNamed ? [] : cards.filter(card => checkMentions(card, words, course.language))
   const sorted = [...first, ...cards.filter(card => !first.includes(card))]
   const isTurned = request.languages && !checkTranslates(course, request.languages)
   return {

@@ -45,6 +45,14 @@ test.each([
   ['English vocabulary', 'de', 'hello'],
   ['allemand', 'fr', 'hallo'],
   ['dog breeds', 'de', 'Dog'],
+  ['Unregelmäßige Verben Englisch', 'de', 'to be\nsein'],
+  ['Anatomie für Pflegefachkräfte', 'de', 'Knochen der Stirn'],
+  ['Italienisch für den Urlaub', 'de', 'ciao'],
+  ['Bremsweg', 'de', 'Faustformel für den normalen Bremsweg in Metern'],
+  ['la cellule 2nde', 'fr', 'Membrane plasmique'],
+  ['allemand au restaurant', 'fr', 'das Brot'],
+  ['音楽用語', 'ja', 'largo'],
+  ['確率', 'ja', '余事象の確率'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
 })
@@ -56,6 +64,7 @@ test.each([
   ['respiration', 'fr'],
   ['Deutschland', 'fr'],
   ['Monty Python', 'en'],
+  ['Latein', 'de'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
 })
