@@ -1,4 +1,3 @@
-import type { DatabaseSync } from 'node:sqlite'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { copyNotes } from '../Notes/copyNotes.ts'
 
@@ -11,39 +10,28 @@ export interface DuplicateDeckData {
   noteId: number
 }
 
-const NOTES_PER_STEP = 300
-/** Bytes. Other requests are answered between two steps. */
-const TEXT_PER_STEP = 1_000_000
-
-/** The next notes, at least one as long as there are any. */
-function listNotes(db: DatabaseSync, deckIds: readonly number[], after: number) {
-  const notes = db
-    .prepare(`
-      SELECT id, deck_id, octet_length(fields) AS size FROM notes
-      WHERE deck_id IN (SELECT value FROM json_each(?)) AND id > ? ORDER BY id LIMIT ?`)
-    .all(JSON.stringify(deckIds), after, NOTES_PER_STEP)
-  let room = TEXT_PER_STEP
-  return notes
-    .filter((note, index) => {
-      room -= Number(note.size)
-      return room >= 0 || index === 0
-    })
-    .map(({ id, deck_id }) => ({ id: Number(id), deckId: Number(deck_id) }))
-}
+const MOST_NOTES_PER_STEP = 300
+/** Other requests are answered between two steps. In a tree with many members, each note has a card for all of them. */
+const STEP_MS = 15
 
 export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
   step(db, { userId, data, processed }) {
     const copies = new Map(data.decks)
-    const notes = listNotes(db, [...copies.keys()], data.noteId)
-    let count = processed
-    // All notes of a deck at once: preparing the statements takes longer than running them.
-    for (const [deckId, toDeckId] of copies) {
-      const ids = notes.filter(note => note.deckId === deckId).map(({ id }) => id)
-      if (!ids.length) continue
-      count += copyNotes(db, ids, { toDeckId, keepProgressOf: data.isProgressKept ? userId : undefined })
+    const notes = db
+      .prepare(`
+        SELECT id, deck_id FROM notes
+        WHERE deck_id IN (SELECT value FROM json_each(?)) AND id > ? ORDER BY id LIMIT ${MOST_NOTES_PER_STEP}`)
+      .all(JSON.stringify([...copies.keys()]), data.noteId)
+    const keepProgressOf = data.isProgressKept ? userId : undefined
+    const end = performance.now() + STEP_MS
+    let [count, noteId] = [processed, data.noteId]
+    for (const note of notes) {
+      noteId = Number(note.id)
+      const toDeckId = copies.get(Number(note.deck_id)) ?? data.copyId
+      count += copyNotes(db, [noteId], { toDeckId, keepProgressOf })
+      if (performance.now() > end) break
     }
-    const last = notes.at(-1)
-    return { processed: count, data: last ? { ...data, noteId: last.id } : null }
+    return { processed: count, data: notes.length ? { ...data, noteId } : null }
   },
   undo(db, { data }) {
     db.prepare('DELETE FROM decks WHERE id = ?').run(data.copyId)

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { CONTENT_COLUMNS } from './Note.ts'
 
 interface CopyOptions {
@@ -9,34 +10,36 @@ interface CopyOptions {
   asDuplicates?: { now: number }
 }
 
+const COPY_NOTE = `
+  INSERT INTO notes (deck_id, template_id, source, created_at, updated_at, ${CONTENT_COLUMNS})
+  SELECT :deck, template_id, ifnull(:source, source), ifnull(:now, created_at), ifnull(:now, updated_at),
+    ${CONTENT_COLUMNS}
+  FROM notes WHERE id = :note`
+
+const COPY_CARDS = `
+  INSERT INTO cards (note_id, key, position, created_at)
+  SELECT :copy, key, position, ifnull(:now, created_at) FROM cards WHERE note_id = :note ORDER BY id`
+
+const COPY_PROGRESS = `
+  UPDATE card_progresses AS copy
+  SET status = old.status, state = old.state, step = old.step, interval_minutes = old.interval_minutes,
+    ease_percent = old.ease_percent, next_review_at = old.next_review_at, review_count = old.review_count,
+    last_review_at = old.last_review_at
+  FROM cards JOIN cards AS old_card ON old_card.key = cards.key AND old_card.note_id = :note
+    JOIN card_progresses AS old ON old.card_id = old_card.id AND old.user_id = :user
+  WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id`
+
 /** Copies notes with their cards. Returns the number of cards. */
 export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number {
   const { toDeckId, keepProgressOf, asDuplicates } = options
-  const copyNote = db.prepare(`
-    INSERT INTO notes (deck_id, template_id, source, created_at, updated_at, ${CONTENT_COLUMNS})
-    SELECT :deck, template_id, ifnull(:source, source), ifnull(:now, created_at), ifnull(:now, updated_at),
-      ${CONTENT_COLUMNS}
-    FROM notes WHERE id = :note`)
-  const copyCards = db.prepare(`
-    INSERT INTO cards (note_id, key, position, created_at)
-    SELECT :copy, key, position, ifnull(:now, created_at) FROM cards WHERE note_id = :note ORDER BY id`)
-  const copyProgress = db.prepare(`
-    UPDATE card_progresses AS copy
-    SET status = old.status, state = old.state, step = old.step, interval_minutes = old.interval_minutes,
-      ease_percent = old.ease_percent, next_review_at = old.next_review_at, review_count = old.review_count,
-      last_review_at = old.last_review_at
-    FROM cards JOIN cards AS old_card ON old_card.key = cards.key AND old_card.note_id = :note
-      JOIN card_progresses AS old ON old.card_id = old_card.id AND old.user_id = :user
-    WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id`)
-
   const now = asDuplicates?.now ?? null
+  const place = { deck: toDeckId, source: asDuplicates ? 'duplicated' : null, now }
   let count = 0
   for (const note of noteIds) {
-    const source = asDuplicates ? 'duplicated' : null
-    const { lastInsertRowid: copy, changes } = copyNote.run({ deck: toDeckId, source, now, note })
+    const { lastInsertRowid: copy, changes } = prepareOnce(db, COPY_NOTE).run({ ...place, note })
     if (!changes) continue
-    count += Number(copyCards.run({ copy, now, note }).changes)
-    if (keepProgressOf !== undefined) copyProgress.run({ note, copy, user: keepProgressOf })
+    count += Number(prepareOnce(db, COPY_CARDS).run({ copy, now, note }).changes)
+    if (keepProgressOf !== undefined) prepareOnce(db, COPY_PROGRESS).run({ note, copy, user: keepProgressOf })
   }
   return count
 }
