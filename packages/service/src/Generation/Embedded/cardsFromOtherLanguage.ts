@@ -11,6 +11,8 @@ interface Language {
   definition: RegExp
   /** "Unter X versteht man Y", "Se llama X al Y". */
   naming?: RegExp
+  /** "Den Abstand zweier Töne nennt man Intervall": the meaning and its term. */
+  calling?: RegExp
   ask: (term: string) => string
 }
 
@@ -19,8 +21,9 @@ const LANGUAGES: readonly Language[] = [
     code: 'de',
     words: /\b(der|die|das|und|ist|nicht|eine?|mit|von|den|wird|auf)\b/gi,
     definition:
-      /^(?:(?:Der|Die|Das|Ein|Eine) (?=\p{L})|(?=\p{Lu}))([^,;:]{2,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das)) .+)$/u,
+      /^(?!Die (?:beiden|meisten) )(?:(?:Der|Die|Das|Ein|Eine) (?=\p{L})|(?=\p{Lu}))([^,;:]{2,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das(?! heißt))) .+)$/u,
     naming: /^(?:Unter (?:(?:eine[mr]|de[mr]) )?|Als )([^,;:]{2,60}?) (?:versteht|bezeichnet) man (.+)$/u,
+    calling: /^((?:Das|Den|Die|Eine?|Einen) .+) nennt man (?!das )(\p{L}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)?)$/u,
     ask: term => `Was bedeutet „${term}“?`,
   },
   {
@@ -35,7 +38,7 @@ const LANGUAGES: readonly Language[] = [
     code: 'fr',
     words: /\b(le|la|les|et|est|une?|des|du|dans|qui|pour|au)\b/gi,
     definition:
-      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut) ((?:une? |le |la |les |l['’]|des? |d['’]).+)$/u,
+      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut|désigne(?= l['’]ensemble |.* (?:qui|que|dont|où) )) ((?:une? |le |la |les |l['’]|des? |d['’]).+)$/u,
     naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
     ask: term => `Que signifie « ${term} » ?`,
   },
@@ -63,7 +66,10 @@ const LANGUAGES: readonly Language[] = [
   {
     code: 'ja',
     words: /[ぁ-ゖ]/g,
-    definition: /^([^、。はが]{1,20}?)(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ)$/u,
+    definition:
+      /^([^、。はが]{1,20}?)(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ|(?<=こと|もの)を(?:いう|言う|いいます|言います))$/u,
+    calling:
+      /^(?!.*とは)([^、]{6,}?)(?:のこと)?を、?([^、を]{1,20})と(?:いう|言う|呼ぶ|いいます|言います|呼びます)$/u,
     ask: term => `「${term}」とは何ですか？`,
   },
 ]
@@ -95,32 +101,38 @@ const ENDS_ELSEWHERE = /(?<!\p{L})(?:dafür|davon|dazu|dabei|dagegen|de ello|dis
 
 /** "Unter einem Oligopol versteht man einen Markt" */
 const toNominative = (meaning: string) =>
-  meaning.replace(/^(ein|d)en (?=\p{Lu})/u, (_, article) => `${article === 'd' ? 'der' : article} `)
+  meaning.replace(/^([Ee]in|[Dd])en (?=\p{Lu})/u, (_, article) => `${article.replace(/^d$/i, 'der')} `)
 
 /** "Die Republik war eine Demokratie und bestand von 1918 bis 1933" says two things. */
 const SECOND_FACT =
   / (?:und (?:bestand|besteht|dient|gehört|hat|hatte|ist|liegt|war|wird|wurde)|y (?:es|era|fue|está|tiene)|et (?:a|est|était|fut)|e (?:é|era|foi|tem)) .*$/
 
+function findDefinition(statement: string, { definition, naming, calling }: Language) {
+  const [, described, name] = calling?.exec(statement) ?? []
+  const [, term = name, meaning = described] = naming?.exec(statement) ?? definition.exec(statement) ?? []
+  return term && meaning ? { term, meaning: toNominative(meaning.replace(SECOND_FACT, '')) } : undefined
+}
+
 /** Definitions and years of a text that is not in English. */
 export function createCardsFromOtherLanguage(
   text: string,
-  { definition, naming, ask }: Language,
+  language: Language,
   formats: readonly TextCardFormat[],
 ): MadeCard[] {
   const { paragraphs, entries } = readText(text)
   const cards = new Map<string, MadeCard>()
   const explain = (term: string, meaning: string) => {
-    const front = formats.includes('definition') ? capitalise(term) : ask(term)
+    const front = formats.includes('definition') ? capitalise(term) : language.ask(term)
     if (formats.some(format => format !== 'fill') && !cards.has(front))
       cards.set(front, { front, back: capitalise(meaning) })
   }
   for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
     if (POINTS_ELSEWHERE.test(sentence)) continue
     const statement = dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')
-    const [, term, meaning] = naming?.exec(statement) ?? definition.exec(statement) ?? []
+    const found = findDefinition(statement, language)
     const year = YEAR.exec(sentence)?.[0]
     if (ENDS_ELSEWHERE.test(statement)) continue
-    if (term && meaning) explain(term, toNominative(meaning.replace(SECOND_FACT, '')))
+    if (found) explain(found.term, found.meaning)
     else if (year && formats.includes('fill')) {
       const front = sentence.replaceAll(year, `{{c1::${year}}}`)
       cards.set(front, { front, back: '' })

@@ -216,6 +216,36 @@ test.each([
     'Der Krieg endete am 2. September {{c1::1945}} mit der Kapitulation.',
   ],
   [
+    'a number of a work in German',
+    'Beethoven komponierte seine 5. Sinfonie und die Pastorale bis 1808.',
+    'Beethoven komponierte seine 5. Sinfonie und die Pastorale bis {{c1::1808}}.',
+  ],
+  [
+    'a term behind its meaning in German',
+    'Den Abstand zwischen zwei Tönen nennt man Intervall.',
+    'Intervall → Der Abstand zwischen zwei Tönen',
+  ],
+  [
+    'a term behind its meaning in Japanese',
+    '2つの音の高さの隔たりを音程という。',
+    '音程 → 2つの音の高さの隔たり',
+  ],
+  [
+    'a term that is named in Japanese',
+    '徐行とは、すぐに止まれる速度で進むことをいいます。',
+    '徐行 → すぐに止まれる速度で進むこと',
+  ],
+  [
+    'a term that is named in French',
+    'Le prolétariat désigne la classe des ouvriers qui vivent de leur travail.',
+    'Prolétariat → La classe des ouvriers qui vivent de leur travail',
+  ],
+  [
+    'a point that ends in bones, above a sentence',
+    'Stade 4 : atteinte des muscles ou des os\nLa prévention repose sur le mouvement.',
+    'Stade 4 → Atteinte des muscles ou des os',
+  ],
+  [
     'many things in German',
     'Neuronen sind Zellen, die Signale mit Strom leiten.',
     'Neuronen → Zellen, die Signale mit Strom leiten',
@@ -264,6 +294,7 @@ test.each([
   'Banks failed because many people withdrew their savings at once.',
   '2. What is hypertension in the human body?',
   'Viruses are not living organisms.',
+  'Die meisten Bauern waren Hörige, das heißt, sie waren an das Land gebunden.',
 ])('nothing is asked about %j', text => expect(listCards(text)).toEqual([]))
 
 test.each([

@@ -7,12 +7,18 @@ const ROWS = [
   /^(.+?)(?:[\t　|]\s*|(?<!\.) {2,})(.+)$/,
   /^(.+?)(?:\s*(?:→|⇒|[-=]+>|：)\s*|\s*[:=]\s+|\s+[–—-]+\s+)(.+)$/,
   /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*)(.+)$/,
+  // "apple りんご": two scripts need no other sign between them.
+  /^([\p{Script=Latin}\s'’-]+)\s+([^\P{L}\p{Script=Latin}]\P{Script=Latin}*)$/u,
+  /^([^\P{L}\p{Script=Latin}]\P{Script=Latin}*)\s+([\p{Script=Latin}\s'’-]+)$/u,
   /^([^;]+);([^;]+)$/,
   /^([^,]+),(?! )([^,]+)$/,
 ]
 /** Headings above the columns of a table. */
 const HEAD =
   /^(?:front|question|term|word|begriff|frage|wort|palabra|pregunta|término|mot|terme|palavra|pergunta|termo|用語|単語)$/i
+
+/** "Chapter 3", unless "Chapter 4" stands below it. */
+const NUMBERED = /^\p{L}+ \d+$/u
 
 const LONGEST_FRONT = 80
 const LONGEST_ROW = 400
@@ -44,8 +50,11 @@ export function readList(text: string): MadeCard[] {
     const areTitles =
       others.length <= 1 + cards.length / 5 &&
       others.every(line => line.length <= LONGEST_FRONT && !/^\p{Ll}/u.test(line))
-    if (fronts.size > 1 && fronts.size > 0.6 * cards.length && areTitles)
-      return cards.filter(({ front }, index) => index > 0 || !HEAD.test(front))
+    if (fronts.size > 1 && fronts.size > 0.6 * cards.length && areTitles) {
+      const [first = '', second = ''] = cards.map(({ front }) => front)
+      const isTitle = HEAD.test(first) || (NUMBERED.test(first) && !NUMBERED.test(second))
+      return isTitle ? cards.slice(1) : cards
+    }
   }
   return []
 }

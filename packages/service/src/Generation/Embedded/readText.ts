@@ -28,7 +28,8 @@ const UNFINISHED = new RegExp(
     'an?|and|as|at|by|for|from|in|of|on|or|the|to|with|is|are|was|were',
     'aus|das|de[mnrs]|die|eine?[mnrs]?|im|ist|mit|oder|sind|und|von|vo[mr]|zu[mr]?',
     'con|de|del|el|en|es|las?|los|por|una?|y|à|au|aux|dans|des|du|est|et|les?|par|sur|une?',
-    'com|da|do|das|dos|e|é|em|na|no|os|por|um|uma',
+    // "Les os" are bones.
+    'com|da|do|das|dos|e|é|em|na|no|(?<!(?:aux|des|les) )os|por|um|uma',
   ].join('|')})$`,
   'u',
 )
@@ -197,9 +198,10 @@ export function readText(text: string): { paragraphs: Paragraph[]; entries: Entr
   return { paragraphs, entries: dropSpeakers(entries) }
 }
 
-/** In German the day of a date has a full stop of its own: "am 2. September". */
-const GERMAN_DAY = /(?<!\d)(\d\d?)\. (?=Jan|Feb|März|Apr|Mai|Jun|Jul|Aug|Sep|Okt|Nov|Dez|Jahrhundert)/g
-const DAY_MARK = '\ue000'
+/** In German, "second" is "2.": "am 2. September", "seine 5. Sinfonie". */
+const GERMAN_ORDINAL =
+  /(?<!\d)\d\d?\. (?=Jan|Feb|März|Apr|Mai|Jun|Jul|Aug|Sep|Okt|Nov|Dez|Jahrhundert)|(?<= (?:am|das|de[mnrs]|die|ihre[mnr]?|im|seine[mnr]?|vom|zu[mr]) )\d\d?\. (?=\p{Lu})/gu
+const ORDINAL_MARK = '\ue000'
 
 /** "F = ma. The third law" is no "MA". */
 const MISSED_END = /(?<=\p{L}{2}\.) (?=(?:The|An?|It|This|These|They|In|If|When) )/u
@@ -207,6 +209,6 @@ const MISSED_END = /(?<=\p{L}{2}\.) (?=(?:The|An?|It|This|These|They|In|If|When)
 const NUMBER = /^\d{1,2}[.)] (?=\p{Lu})/u
 
 const splitSentences = (paragraph: string): string[] =>
-  nlp(paragraph.replace(GERMAN_DAY, `$1${DAY_MARK}`).replace(NUMBER, ''))
+  nlp(paragraph.replace(GERMAN_ORDINAL, ordinal => ordinal.replace('. ', ORDINAL_MARK)).replace(NUMBER, ''))
     .json({ offset: false })
-    .flatMap(({ text }: { text: string }) => text.replaceAll(DAY_MARK, '. ').trim().split(MISSED_END))
+    .flatMap(({ text }: { text: string }) => text.replaceAll(ORDINAL_MARK, '. ').trim().split(MISSED_END))

@@ -23,7 +23,7 @@ export const dropMarkdown = (text: string) =>
     .replace(/(?<!\w)\*\*([^\s*][^*\n]{0,200})\*\*(?!\w)/g, '$1')
     .replace(/^(?:#{1,6}|>) +/gm, '')
 
-const NUMBER_OR_BULLET = /^[^\S\n]*(?:\d+[.)]\s+|[-–•●○■▪*]\s+|o\t)/gm
+const NUMBER_OR_BULLET = /^[^\S\n]*(?:\d+[.)]\s+|[-–*]\s+|[•●○■▪◦‣·・➢]\s*|o\t)/gm
 
 /** The lines of a list without their bullets, and each sentence in one line. */
 export const joinLines = (text: string) =>

@@ -29,6 +29,18 @@ test.each([
   ['Q: Name two\nnoble gases.\nA:\n- Neon\n- Argon', 'Name two noble gases. → Neon\nArgon'],
 ])('%j is a card', (text, card) => expect(listCards(text)).toEqual([card]))
 
+test('words in two scripts need only a blank between them', () =>
+  expect(listCards('Lesson 3 食べ物\napple りんご\nice cream アイス')).toEqual([
+    'apple → りんご',
+    'ice cream → アイス',
+  ]))
+
+test('Japanese bullets are no part of a term', () =>
+  expect(listCards('・需要：買いたい量\n・供給：売りたい量')).toEqual([
+    '需要 → 買いたい量',
+    '供給 → 売りたい量',
+  ]))
+
 test('a question that a PDF wraps is whole', () => {
   const question = 'Why is the mitochondrion found in such large numbers within the cells of'
   const text = `Who found it?\nAnswer: Kölliker\n${question}\nmuscles?\nAnswer: They need energy.`
