@@ -44,6 +44,6 @@ export function changePreset(
 ) {
   updateStudyColumns(c, deck.root_id, { ...columns, algorithm_preset: preset })
   if (getAlgorithmType(preset) !== getAlgorithmType(deck.algorithm_preset)) {
-    resetProgress(c.var.db, getUser(c).id, listTreeIds(c.var.db, deck.root_id))
+    resetProgress(c, listTreeIds(c.var.db, deck.root_id))
   }
 }

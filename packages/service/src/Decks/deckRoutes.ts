@@ -100,10 +100,8 @@ export function registerDeckRoutes(api: ServiceApp) {
   })
 
   api.post('/decks/:id{[0-9]+}/reset_progress', c => {
-    const { db } = c.var
-    const userId = getUser(c).id
-    const deck = loadStudyDeck(db, userId, readId(c))
-    resetProgress(db, userId, deck.deckIds)
+    const deck = loadStudyDeck(c.var.db, getUser(c).id, readId(c))
+    resetProgress(c, deck.deckIds)
     return c.json(loadDecksData(c, [deck.id]))
   })
 }

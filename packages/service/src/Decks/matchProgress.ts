@@ -1,12 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { workOnSome } from '../Jobs/workOnSome.ts'
 import { resetForeignProgress } from '../Notes/moveNotes.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
-const STEP_MS = 15
+/** Each has cards for all members. */
 const NOTES_AT_ONCE = 5
 
-/** Works for a few milliseconds. Answers the notes that are left. */
+/** Returns the notes that are left. */
 function matchSome(db: DatabaseSync, noteIds: readonly number[]): readonly number[] {
   const remove = db.prepare(`
     DELETE FROM card_progresses WHERE note_id IN (SELECT value FROM json_each(?)) AND NOT EXISTS (
@@ -22,18 +23,13 @@ function matchSome(db: DatabaseSync, noteIds: readonly number[]): readonly numbe
         CROSS JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.state = 'active'
         CROSS JOIN cards ON cards.note_id = notes.id
       WHERE true ON CONFLICT DO NOTHING`)
-  const end = performance.now() + STEP_MS
-  let done = 0
-  while (done < noteIds.length && performance.now() < end) {
-    const next = noteIds.slice(done, done + NOTES_AT_ONCE)
-    const ids = JSON.stringify(next)
+  return workOnSome(noteIds, NOTES_AT_ONCE, some => {
+    const ids = JSON.stringify(some)
     remove.run(ids)
     add.run(ids)
     // The owner studies both trees by the same algorithm, but the members may not.
-    resetForeignProgress(db, next)
-    done += NOTES_AT_ONCE
-  }
-  return noteIds.slice(done)
+    resetForeignProgress(db, some)
+  })
 }
 
 export const matchProgressJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {

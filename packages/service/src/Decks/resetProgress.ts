@@ -1,15 +1,48 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
+import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { workOnSome } from '../Jobs/workOnSome.ts'
 import { SET_NEW } from '../Learning/CardProgress.ts'
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
 
-/** Everything in these decks is new again for this user. Frozen cards stay frozen. */
-export function resetProgress(db: DatabaseSync, userId: number, deckIds: readonly number[]) {
-  const ids = JSON.stringify(deckIds)
-  const where = 'WHERE user_id = ? AND deck_id IN (SELECT value FROM json_each(?))'
-  db.prepare(`UPDATE card_progresses ${SET_NEW} ${where}`).run(userId, ids)
-  // Found by card: a search by user would read all answers that the user has ever given.
-  db.prepare(`DELETE FROM review_logs WHERE progress_id IN (SELECT id FROM card_progresses ${where})`).run(
+const NOTES_AT_ONCE = 20
+const OF_NOTES = 'WHERE user_id = ? AND note_id IN (SELECT value FROM json_each(?))'
+
+/** Returns the notes that are left. */
+const resetSome = (db: DatabaseSync, userId: number, noteIds: readonly number[]) =>
+  workOnSome(noteIds, NOTES_AT_ONCE, some => {
+    const ids = JSON.stringify(some)
+    prepareOnce(db, `UPDATE card_progresses ${SET_NEW} ${OF_NOTES}`).run(userId, ids)
+    // Found by card: a search by user would read all answers that the user has ever given.
+    prepareOnce(
+      db,
+      `DELETE FROM review_logs WHERE progress_id IN (SELECT id FROM card_progresses ${OF_NOTES})`,
+    ).run(userId, ids)
+  })
+
+export const resetProgressJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { userId, data }) => {
+  const noteIds = resetSome(db, userId, data.noteIds)
+  return noteIds.length ? { noteIds } : null
+})
+
+/**
+ * Everything in these decks is new again for this user. Frozen cards stay frozen. The request of a user with very many
+ * cards is answered when a job has done the rest, and the app then loads the decks with their new numbers.
+ */
+export function resetProgress(c: ServiceContext, deckIds: readonly number[]) {
+  const { db } = c.var
+  const userId = getUser(c).id
+  const decks = JSON.stringify(deckIds)
+  const inDecks = 'WHERE deck_id IN (SELECT value FROM json_each(:decks))'
+  const notes = db.prepare(`SELECT id FROM notes ${inDecks}`).all({ decks })
+  db.prepare(`DELETE FROM returned_cards ${inDecks} AND user_id = :userId`).run({ decks, userId })
+  const noteIds = resetSome(
+    db,
     userId,
-    ids,
+    notes.map(({ id }) => Number(id)),
   )
-  db.prepare(`DELETE FROM returned_cards ${where}`).run(userId, ids)
+  if (!noteIds.length) return
+  c.set('awaitedDeckId', startHiddenJob(c, 'reset_progress', { noteIds }))
+  c.header('refetch_deck_ids', deckIds.join(','))
 }

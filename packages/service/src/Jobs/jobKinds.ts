@@ -2,9 +2,11 @@ import { deleteAccountJob } from '../Accounts/deleteAccount.ts'
 import { deleteDeckJob } from '../Decks/deleteDeck.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { matchProgressJob } from '../Decks/matchProgress.ts'
+import { resetProgressJob } from '../Decks/resetProgress.ts'
 import { importPackageJob } from '../Import/importPackageJob.ts'
 import { moveDueDaysJob } from '../Learning/moveDueDays.ts'
 import { publishDeckJob } from '../Library/publishDeckJob.ts'
+import { freezeNotesJob } from '../Notes/freezeNotes.ts'
 import { duplicateNotesJob, importNotesJob, moveNotesJob, reverseNotesJob } from '../Notes/noteJobs.ts'
 import { removeNotesJob } from '../Notes/removeNotes.ts'
 import type { JobKind } from './JobKind.ts'
@@ -15,6 +17,7 @@ const KINDS = {
   delete_deck: deleteDeckJob,
   duplicate_deck: duplicateDeckJob,
   duplicate_notes: duplicateNotesJob,
+  freeze_notes: freezeNotesJob,
   import_notes: importNotesJob,
   import_package: importPackageJob,
   match_progress: matchProgressJob,
@@ -22,6 +25,7 @@ const KINDS = {
   move_notes: moveNotesJob,
   publish_deck: publishDeckJob,
   remove_notes: removeNotesJob,
+  reset_progress: resetProgressJob,
   reverse_notes: reverseNotesJob,
 }
 

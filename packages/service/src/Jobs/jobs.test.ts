@@ -277,6 +277,33 @@ test('a job that cannot be finished takes back what it made, and its user hears 
   report.mockRestore()
 })
 
+test('very many cards are frozen and reset in steps, all before the request is answered', async () => {
+  const deck = await student.createDeck()
+  await importNotes(deck, 100)
+  await student.waitForJobs()
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'easy')
+  const readCounts = () =>
+    service.db.prepare('SELECT status, state, count FROM card_counts ORDER BY status, state').all()
+  // A step is over after the first few notes.
+  let time = performance.now()
+  const clock = jest.spyOn(performance, 'now').mockImplementation(() => (time += 100))
+
+  const selection = { deck_id: deck, select_all: true }
+  const frozen = await student.send('POST', 'notes/bulk_freeze', selection)
+  expect(frozen.notesIds).toHaveLength(100)
+  expect(readCounts()).toEqual([
+    { status: 'frozen', state: 'graduated', count: 1 },
+    { status: 'frozen', state: 'new', count: 99 },
+  ])
+  await student.send('POST', 'notes/bulk_unfreeze', selection)
+  const { headers } = await student.request('POST', `decks/${deck}/reset_progress`)
+  // The answer was written before the last step.
+  expect(headers.get('refetch_deck_ids')).toBe(String(deck))
+  expect(readCounts()).toEqual([{ status: 'active', state: 'new', count: 100 }])
+  clock.mockRestore()
+})
+
 /** The trigger "disk_is_full" stops the jobs. Once it is gone, they are tried again a minute later. */
 async function workUntilDiskHasRoom(kinds: ConstructorParameters<typeof JobRunner>[2]) {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})

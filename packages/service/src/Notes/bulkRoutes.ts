@@ -14,6 +14,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { checkRoomForCards } from './checkRoomForCards.ts'
 import { countCards } from './countCards.ts'
+import { freezeNotes } from './freezeNotes.ts'
 import { moveNotes } from './moveNotes.ts'
 import { LONGEST_FIELD } from './NoteInput.ts'
 import { addPortion, cutIntoPortions } from './noteJobs.ts'
@@ -44,19 +45,6 @@ const ReverseSchema = type({
 const createStudyAnswer = (c: ServiceContext, student: Student, deck: StudyDeck) => {
   const session = { deckId: deck.id, startedAt: getDayStart(student.now, student.timezoneOffset) }
   return c.json(createLearningData(student, deck, session, c.var.origin))
-}
-
-/** Freezing concerns only the user, so it is allowed in decks that they can't edit. */
-function setFrozen({ db, userId }: Student, noteIds: readonly number[], isFrozen: boolean) {
-  db.prepare(`
-    UPDATE card_progresses SET status = ?
-    WHERE user_id = ? AND status = ? AND note_id IN (SELECT value FROM json_each(?))`).run(
-    isFrozen ? 'frozen' : 'active',
-    userId,
-    isFrozen ? 'active' : 'frozen',
-    JSON.stringify(noteIds),
-  )
-  return { notesIds: noteIds.map(String) }
 }
 
 /**
@@ -123,15 +111,19 @@ export function registerBulkRoutes(api: ServiceApp) {
     const student = getStudent(c)
     const body = await readBody(c, StudySelectionSchema)
     const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
-    const answer = setFrozen(student, selectShownNotes(student.db, deck, body), true)
-    return body.return_learning_data ? createStudyAnswer(c, student, deck) : c.json(answer)
+    const noteIds = selectShownNotes(student.db, deck, body)
+    freezeNotes(c, { noteIds, isFrozen: true })
+    return body.return_learning_data
+      ? createStudyAnswer(c, student, deck)
+      : c.json({ notesIds: noteIds.map(String) })
   })
 
   api.post('/notes/bulk_unfreeze', async c => {
-    const student = getStudent(c)
+    const { db, userId } = getStudent(c)
     const body = await readBody(c, NotesSelectionSchema)
-    const deck = loadStudyDeck(student.db, student.userId, body.deck_id)
-    return c.json(setFrozen(student, selectShownNotes(student.db, deck, body), false))
+    const noteIds = selectShownNotes(db, loadStudyDeck(db, userId, body.deck_id), body)
+    freezeNotes(c, { noteIds, isFrozen: false })
+    return c.json({ notesIds: noteIds.map(String) })
   })
 
   api.post('/notes/bulk_move', async c => {

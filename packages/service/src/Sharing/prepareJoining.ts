@@ -1,9 +1,8 @@
 import { setImmediate } from 'node:timers/promises'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { getUser } from '../Server/getUser.ts'
-import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { getSharedDeck, JoinSchema } from './sharedDeckRoutes.ts'
+import { readJoinedDeck } from './sharedDeckRoutes.ts'
 
 const NOTES_AT_ONCE = 200
 
@@ -15,7 +14,7 @@ export function registerJoinPreparation(api: ServiceApp) {
   api.post('/deck_collaborators', async (c, next) => {
     const { db, runChange } = c.var
     const userId = getUser(c).id
-    const { id } = getSharedDeck(c, (await readBody(c, JoinSchema)).sharing_token)
+    const { id } = await readJoinedDeck(c)
     const notes = db
       .prepare('SELECT notes.id FROM decks JOIN notes ON notes.deck_id = decks.id WHERE root_id = ?')
       .all(id)

@@ -13,7 +13,7 @@ import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { answerExampleCards, countExamples, loadExampleNotes, readPage } from './exampleContent.ts'
 
-export const JoinSchema = type({ user_id: number(), sharing_token: string() })
+const JoinSchema = type({ user_id: number(), sharing_token: string() })
 
 type SharedDeckRow = PersonColumns & {
   id: number
@@ -23,7 +23,7 @@ type SharedDeckRow = PersonColumns & {
 }
 
 /** The root deck that a link leads to. The app tells the refusals apart by their status. */
-export function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
+function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
   const deck = c.var.db
     .prepare(`
       SELECT decks.id, decks.name, decks.owner_id, decks.sharing_enabled, users.name AS owner_name,
@@ -43,6 +43,13 @@ export function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
         UNION ALL SELECT 1 FROM decks WHERE sharing_token = :token AND parent_id IS NOT NULL`)
       .get({ token })
   throw isKnown ? new RequestError(422, 'This deck is no longer shared') : notFound('deck')
+}
+
+/** The deck that the user asks to join. */
+export async function readJoinedDeck(c: ServiceContext) {
+  const { user_id, sharing_token } = await readBody(c, JoinSchema)
+  if (user_id !== getUser(c).id) throw forbidden('Only you can add decks to your account.')
+  return getSharedDeck(c, sharing_token)
 }
 
 /** The deck and those nested in it, as new members would see them. */
@@ -112,9 +119,7 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
   })
 
   api.post('/deck_collaborators', async c => {
-    const { user_id, sharing_token } = await readBody(c, JoinSchema)
-    if (user_id !== getUser(c).id) throw forbidden('Only you can add decks to your account.')
-    const deck = getSharedDeck(c, sharing_token)
+    const deck = await readJoinedDeck(c)
     joinDeck(c, deck.id, deck.owner_id)
     return c.json(loadDecksData(c, listTreeIds(c.var.db, deck.id)))
   })
