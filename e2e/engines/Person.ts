@@ -56,13 +56,17 @@ document.isFileAwaited = true
 const choose = event => {
   const input = event.target
   if (input.type !== 'file') return
-  event.preventDefault()
+  // The app's own click can't be prevented. The dialog, which a disabled field does not open, would end as cancelled.
+  input.disabled = true
   document.removeEventListener('click', choose, true)
   document.isFileAwaited = false
   const files = new DataTransfer()
   files.items.add(new File([Uint8Array.from(atob(data), letter => letter.charCodeAt(0))], name, { type }))
   input.files = files.files
-  setTimeout(() => input.dispatchEvent(new Event('change')))
+  setTimeout(() => {
+    input.disabled = false
+    input.dispatchEvent(new Event('change'))
+  })
 }
 document.addEventListener('click', choose, true)`
 
@@ -99,9 +103,15 @@ export class Person {
   }
 
   /** Sent together: as two actions, pressing and letting go may be seconds apart on a busy machine. */
-  async press(name: string) {
+  async press(name: string): Promise<void> {
     const { element } = await this.find(name)
-    await this.engine.send('ElementClick', { id: element[ELEMENT] })
+    try {
+      await this.engine.send('ElementClick', { id: element[ELEMENT] })
+    } catch (error) {
+      // Nothing was pressed: an equal screen has taken the place of this one, as at the first start.
+      if (String(error).includes('stale element reference')) return this.press(name)
+      throw error
+    }
   }
 
   async pressWhileBusy(name: string) {
