@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
 import { resetForeignProgress } from '../Notes/moveNotes.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -32,10 +32,7 @@ function matchSome(db: DatabaseSync, noteIds: readonly number[]): readonly numbe
   })
 }
 
-export const matchProgressJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {
-  const noteIds = matchSome(db, data.noteIds)
-  return noteIds.length ? { noteIds } : null
-})
+export const matchProgressJob = createHiddenNotesJob((db, { data }) => matchSome(db, data.noteIds))
 
 /**
  * After decks have moved to another tree: its members get a progress for each of their cards, and members of only the
@@ -59,5 +56,5 @@ export function matchProgress(c: ServiceContext, deckIds: readonly number[]) {
     db,
     notes.map(({ id }) => Number(id)),
   )
-  if (noteIds.length) startHiddenJob(c, 'match_progress', { noteIds })
+  if (noteIds.length) startHiddenNotesJob(c, 'match_progress', { noteIds })
 }

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
-import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
 import { SET_NEW } from '../Learning/CardProgress.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -21,10 +21,9 @@ const resetSome = (db: DatabaseSync, userId: number, noteIds: readonly number[])
     ).run(userId, ids)
   })
 
-export const resetProgressJob = createHiddenJob<{ noteIds: readonly number[] }>((db, { userId, data }) => {
-  const noteIds = resetSome(db, userId, data.noteIds)
-  return noteIds.length ? { noteIds } : null
-})
+export const resetProgressJob = createHiddenNotesJob((db, { userId, data }) =>
+  resetSome(db, userId, data.noteIds),
+)
 
 /**
  * Everything in these decks is new again for this user. Frozen cards stay frozen. The request of a user with very many
@@ -43,6 +42,6 @@ export function resetProgress(c: ServiceContext, deckIds: readonly number[]) {
     notes.map(({ id }) => Number(id)),
   )
   if (!noteIds.length) return
-  c.set('awaitedDeckId', startHiddenJob(c, 'reset_progress', { noteIds }))
+  c.set('awaitedDeckId', startHiddenNotesJob(c, 'reset_progress', { noteIds }))
   c.header('refetch_deck_ids', deckIds.join(','))
 }

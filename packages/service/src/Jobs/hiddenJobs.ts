@@ -2,8 +2,9 @@ import type { DatabaseSync } from 'node:sqlite'
 import { createDeck } from '../Decks/createDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
-import type { JobKind } from './JobKind.ts'
+import type { Job, JobKind } from './JobKind.ts'
 import type { JobName } from './jobKinds.ts'
+import { addPortion, cutIntoPortions, takePortion } from './portions.ts'
 import { addJob, type Client } from './startJob.ts'
 
 /**
@@ -33,3 +34,25 @@ export const createHiddenJob = <Data>(
   },
   mustBeDone: true,
 })
+
+interface NotesData {
+  noteIds: readonly number[]
+}
+
+export function startHiddenNotesJob(c: ServiceContext, kind: JobName, data: NotesData): number {
+  const [noteIds = [], ...others] = cutIntoPortions(data.noteIds)
+  const deckId = startHiddenJob(c, kind, { ...data, noteIds })
+  const job = c.var.db.prepare('SELECT id FROM jobs WHERE deck_id = ?').get(deckId)
+  for (const portion of others) addPortion(c.var.db, Number(job?.id), portion)
+  return deckId
+}
+
+/** Each step works on some of the notes and returns the others. */
+export const createHiddenNotesJob = <Data extends NotesData>(
+  work: (db: DatabaseSync, job: Job<Data>) => readonly number[],
+): JobKind<Data> =>
+  createHiddenJob((db, job) => {
+    const left = work(db, job)
+    const noteIds = left.length ? left : takePortion<number>(db, job.id)
+    return noteIds.length ? { ...job.data, noteIds } : null
+  })

@@ -3,6 +3,7 @@ import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'nod
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { CONTENT_COLUMNS } from '../Notes/Note.ts'
 import { createService } from '../Server/createService.ts'
 import { BASIC, createTestCollection } from '../Testing/createTestCollection.ts'
 import { createTestStudent, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
@@ -277,31 +278,33 @@ test('a job that cannot be finished takes back what it made, and its user hears 
   report.mockRestore()
 })
 
-test('very many cards are frozen and reset in steps, all before the request is answered', async () => {
+test('very many cards are frozen, reset and deleted in steps, all before the request is answered', async () => {
   const deck = await student.createDeck()
-  await importNotes(deck, 100)
-  await student.waitForJobs()
+  await student.addNote(deck)
+  service.db.exec(`
+    WITH RECURSIVE numbers (number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 19999)
+    INSERT INTO notes (deck_id, template_id, created_at, updated_at, ${CONTENT_COLUMNS})
+      SELECT deck_id, template_id, created_at, updated_at, ${CONTENT_COLUMNS} FROM notes, numbers;
+    INSERT INTO cards (note_id, key, position, created_at)
+      SELECT id, 'plain', 0, 1 FROM notes WHERE id NOT IN (SELECT note_id FROM cards)`)
   const [{ card }] = (await student.getNextCards(deck, 1)).cards
   await student.answer(deck, 1, card.id, 'easy')
   const readCounts = () =>
     service.db.prepare('SELECT status, state, count FROM card_counts ORDER BY status, state').all()
-  // A step is over after the first few notes.
-  let time = performance.now()
-  const clock = jest.spyOn(performance, 'now').mockImplementation(() => (time += 100))
 
   const selection = { deck_id: deck, select_all: true }
-  const frozen = await student.send('POST', 'notes/bulk_freeze', selection)
-  expect(frozen.notesIds).toHaveLength(100)
+  await student.send('POST', 'notes/bulk_freeze', selection)
   expect(readCounts()).toEqual([
     { status: 'frozen', state: 'graduated', count: 1 },
-    { status: 'frozen', state: 'new', count: 99 },
+    { status: 'frozen', state: 'new', count: 19_999 },
   ])
   await student.send('POST', 'notes/bulk_unfreeze', selection)
   const { headers } = await student.request('POST', `decks/${deck}/reset_progress`)
   // The answer was written before the last step.
   expect(headers.get('refetch_deck_ids')).toBe(String(deck))
-  expect(readCounts()).toEqual([{ status: 'active', state: 'new', count: 100 }])
-  clock.mockRestore()
+  expect(readCounts()).toEqual([{ status: 'active', state: 'new', count: 20_000 }])
+  await student.send('DELETE', 'notes/bulk_destroy', selection)
+  expect(readCounts()).toEqual([])
 })
 
 /** The trigger "disk_is_full" stops the jobs. Once it is gone, they are tried again a minute later. */

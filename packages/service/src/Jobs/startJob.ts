@@ -3,7 +3,7 @@ import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { JobName } from './jobKinds.ts'
 
-interface NewJob {
+export interface NewJob {
   kind: JobName
   /** The deck that shows the job, and the state in which it does. */
   deckId: number

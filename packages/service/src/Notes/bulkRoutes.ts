@@ -1,10 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { setImmediate } from 'node:timers/promises'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { getOwnDeck } from '../Decks/getDeck.ts'
-import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
-import { startJob } from '../Jobs/startJob.ts'
+import { startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { createLearningData } from '../Learning/createLearningData.ts'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck, loadStudyDeck, type StudyDeck } from '../Learning/StudyDeck.ts'
@@ -17,7 +15,7 @@ import { countCards } from './countCards.ts'
 import { freezeNotes } from './freezeNotes.ts'
 import { moveNotes } from './moveNotes.ts'
 import { LONGEST_FIELD } from './NoteInput.ts'
-import { addPortion, cutIntoPortions } from './noteJobs.ts'
+import { startListJob } from './noteJobs.ts'
 import { checkAreMany, removeNotes } from './removeNotes.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
@@ -79,19 +77,14 @@ export function registerBulkRoutes(api: ServiceApp) {
     const size = items.reduce((sum, note) => sum + note.front_side.length + note.back_side.length, 0)
     if (size > LARGEST_IMPORT) throw new RequestError(413, 'This is too large')
     checkRoomForCards(db, userId, deck, items.length)
-    const [first = [], ...others] = cutIntoPortions(items)
-    const jobId = startJob(c, {
+    await startListJob(c, {
       kind: 'import_notes',
       deckId: deck.id,
       deckState: 'notes_importing',
       total: items.length,
-      data: { items: first, options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id } },
+      items,
+      options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id },
     })
-    for (const portion of others) {
-      // Other requests are answered in between.
-      await setImmediate()
-      addPortion(db, jobId, portion)
-    }
     return c.json({})
   })
 
@@ -100,7 +93,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     const body = await readBody(c, NotesSelectionSchema)
     const noteIds = selectNotes(db, loadEditableDeck(db, userId, body.deck_id), body)
     if (checkAreMany(db, 'note_id', noteIds)) {
-      c.set('awaitedDeckId', startHiddenJob(c, 'remove_notes', { noteIds }))
+      c.set('awaitedDeckId', startHiddenNotesJob(c, 'remove_notes', { noteIds }))
     } else {
       removeNotes(db, noteIds)
     }
@@ -139,13 +132,13 @@ export function registerBulkRoutes(api: ServiceApp) {
       moveNotes(student.db, noteIds, destination.id)
       return createStudyAnswer(c, student, deck)
     }
-    const data = { items: noteIds, options: { deckId: destination.id } }
-    startJob(c, {
+    await startListJob(c, {
       kind: 'move_notes',
       deckId: deck.id,
       deckState: 'notes_moving',
       total: cardsCount,
-      data,
+      items: noteIds,
+      options: { deckId: destination.id },
     })
     return c.json({})
   })
@@ -155,13 +148,13 @@ export function registerBulkRoutes(api: ServiceApp) {
     const body = await readBody(c, DestinationSchema)
     const { deck, destination, noteIds, cardsCount } = selectForDeck(student, body)
     checkRoomForCards(student.db, student.userId, destination, cardsCount)
-    const data = { items: noteIds, options: { deckId: destination.id } }
-    startJob(c, {
+    await startListJob(c, {
       kind: 'duplicate_notes',
       deckId: deck.id,
       deckState: 'duplicating',
       total: cardsCount,
-      data,
+      items: noteIds,
+      options: { deckId: destination.id },
     })
     return c.json({})
   })
@@ -180,12 +173,13 @@ export function registerBulkRoutes(api: ServiceApp) {
       .map(row => Number(row.note_id))
     const isReversed = bulk_action === 'reverse'
     if (isReversed) checkRoomForCards(db, userId, deck, items.length)
-    startJob(c, {
+    await startListJob(c, {
       kind: 'reverse_notes',
       deckId: deck.id,
       deckState: 'bulk_reversing',
       total: items.length,
-      data: { items, options: { isReversed } },
+      items,
+      options: { isReversed },
     })
     return c.json({ processed: 0, total: items.length })
   })

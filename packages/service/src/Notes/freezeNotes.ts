@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
-import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -23,10 +23,9 @@ function freezeSome(db: DatabaseSync, userId: number, { noteIds, isFrozen }: Fre
   })
 }
 
-export const freezeNotesJob = createHiddenJob<Freeze>((db, { userId, data }) => {
-  const noteIds = freezeSome(db, userId, data)
-  return noteIds.length ? { ...data, noteIds } : null
-})
+export const freezeNotesJob = createHiddenNotesJob<Freeze>((db, { userId, data }) =>
+  freezeSome(db, userId, data),
+)
 
 /**
  * Freezing concerns only the user, so it is allowed in decks that they can't edit. With very many notes, a job does the
@@ -34,5 +33,5 @@ export const freezeNotesJob = createHiddenJob<Freeze>((db, { userId, data }) => 
  */
 export function freezeNotes(c: ServiceContext, freeze: Freeze) {
   const noteIds = freezeSome(c.var.db, getUser(c).id, freeze)
-  if (noteIds.length) c.set('awaitedDeckId', startHiddenJob(c, 'freeze_notes', { ...freeze, noteIds }))
+  if (noteIds.length) c.set('awaitedDeckId', startHiddenNotesJob(c, 'freeze_notes', { ...freeze, noteIds }))
 }

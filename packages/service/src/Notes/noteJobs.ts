@@ -1,8 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { setImmediate } from 'node:timers/promises'
 import { countCreatedCards } from '../Accounts/users.ts'
 import { limitImported } from '../Cards/saveCards.ts'
 import { toMarkup } from '../Cards/toMarkup.ts'
 import { describeLeftOut, type JobKind } from '../Jobs/JobKind.ts'
+import { addPortion, cutIntoPortions, takePortion } from '../Jobs/portions.ts'
+import { type NewJob, startJob } from '../Jobs/startJob.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { copyNotes } from './copyNotes.ts'
 import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
@@ -32,34 +36,17 @@ interface ListWork {
   leftOutCount?: number
 }
 
-/** Bytes of JSON. */
-const LARGEST_PORTION = 100_000
-
-/** Cuts a list of long items. The job begins with the first portion and finds the others in the table. */
-export function cutIntoPortions<Item>(items: readonly Item[]): Item[][] {
-  const portions: Item[][] = []
-  let room = 0
-  for (const item of items) {
-    const size = JSON.stringify(item).length
-    if (size > room) {
-      portions.push([])
-      room = LARGEST_PORTION
-    }
-    portions.at(-1)?.push(item)
-    room -= size
+export async function startListJob(
+  c: ServiceContext,
+  { items, options, ...job }: Omit<NewJob, 'data'> & { items: readonly unknown[]; options: unknown },
+) {
+  const [first = [], ...others] = cutIntoPortions(items)
+  const id = startJob(c, { ...job, data: { items: first, options } })
+  for (const portion of others) {
+    // Other requests are answered in between.
+    await setImmediate()
+    addPortion(c.var.db, id, portion)
   }
-  return portions
-}
-
-export const addPortion = (db: DatabaseSync, jobId: number, items: readonly unknown[]) =>
-  db.prepare('INSERT INTO job_portions (job_id, items) VALUES (?, ?)').run(jobId, JSON.stringify(items))
-
-function takePortion<Item>(db: DatabaseSync, jobId: number): Item[] {
-  const portion = db
-    .prepare(`
-      DELETE FROM job_portions WHERE id = (SELECT min(id) FROM job_portions WHERE job_id = ?) RETURNING items`)
-    .get(jobId)
-  return portion ? JSON.parse(String(portion.items)) : []
 }
 
 /** A job that takes its items off the front of a list, a small number at each step. */

@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 
 const NOTES_AT_ONCE = 50
 const CARDS_AT_ONCE = 500
@@ -38,10 +38,7 @@ export function removeSomeNotes(db: DatabaseSync, noteIds: readonly number[]): r
 }
 
 export const removeNotesJob = {
-  ...createHiddenJob<{ noteIds: readonly number[] }>((db, { data }) => {
-    const noteIds = removeSomeNotes(db, data.noteIds)
-    return noteIds.length ? { noteIds } : null
-  }),
+  ...createHiddenNotesJob((db, { data }) => removeSomeNotes(db, data.noteIds)),
   // After a failure, the user sees the notes again and may want to keep them.
   mustBeDone: false,
 }
