@@ -99,6 +99,18 @@ const POINTS_ELSEWHERE =
 /** "Die Miete ist ein Beispiel dafür" */
 const ENDS_ELSEWHERE = /(?<!\p{L})(?:dafür|davon|dazu|dabei|dagegen|de ello|disso|для этого)$/u
 
+/** "Les signes sont la sueur et la pâleur" does not say of what. */
+const VAGUE = new RegExp(
+  `^(?:\\p{L}+ )?(?:${[
+    'anzeichen|beispiele?|folgen?|gr[uü]nde?|merkmale?|stellen|symptome?|ursachen?|vorteile?|nachteile?|ziele?',
+    'causas?|consecuencias?|ejemplos?|signos?|síntomas?|ventajas?',
+    'avantages?|causes?|conséquences?|exemples?|signes?|symptômes?|zones?',
+    'consequências?|exemplos?|sinais|sintomas?|vantagens?',
+    '原因|症状|特徴|例|目的|結果|好発部位',
+  ].join('|')})$`,
+  'iu',
+)
+
 /** "Unter einem Oligopol versteht man einen Markt" */
 const toNominative = (meaning: string) =>
   meaning.replace(/^([Ee]in|[Dd])en (?=\p{Lu})/u, (_, article) => `${article.replace(/^d$/i, 'der')} `)
@@ -110,7 +122,9 @@ const SECOND_FACT =
 function findDefinition(statement: string, { definition, naming, calling }: Language) {
   const [, described, name] = calling?.exec(statement) ?? []
   const [, term = name, meaning = described] = naming?.exec(statement) ?? definition.exec(statement) ?? []
-  return term && meaning ? { term, meaning: toNominative(meaning.replace(SECOND_FACT, '')) } : undefined
+  return term && meaning && !VAGUE.test(term)
+    ? { term, meaning: toNominative(meaning.replace(SECOND_FACT, '')) }
+    : undefined
 }
 
 /** Definitions and years of a text that is not in English. */

@@ -295,6 +295,7 @@ test.each([
   '2. What is hypertension in the human body?',
   'Viruses are not living organisms.',
   'Die meisten Bauern waren Hörige, das heißt, sie waren an das Land gebunden.',
+  'Les signes sont la sueur, la pâleur et les tremblements.',
 ])('nothing is asked about %j', text => expect(listCards(text)).toEqual([]))
 
 test.each([

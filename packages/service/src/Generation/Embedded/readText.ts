@@ -121,8 +121,8 @@ const readLines = (text: string) =>
         .replace(/^([^:\n]{1,60}): (?=\p{Lu}.{200})(?=.*[.!?] \p{Lu})/gmu, '$1\n')
         // Between the columns of a table; behind a bullet or "1." it is a blank.
         .replace(/(?<=\S)(?<!^\s*(?:\p{P}|\w{1,2}[.)]))\t+(?=\S)/gmu, ' – ')
-        // Ligatures and wide letters of a PDF. The digits of "mc²" and "H₂O" stay where they are.
-        .replace(/[^⁰¹²³-₟¼-¾]+/g, part => part.normalize('NFKC'))
+        // Ligatures and wide letters of a PDF. The digits of "mc²" and "H₂O" stay, and so do Japanese brackets.
+        .replace(/[^⁰¹²³-₟¼-¾（）＝]+/g, part => part.normalize('NFKC'))
         .replace(/(\p{L})[\u00ad-]\n(\p{Ll})/gu, '$1$2')
         .replace(/(\p{L}-)\n(?=\p{Lu})/gu, '$1')
         .replace(JAPANESE_WRAP, '')
