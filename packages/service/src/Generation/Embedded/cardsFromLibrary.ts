@@ -1,6 +1,6 @@
 import type { CardRequest, Languages, MadeCard } from '../CardMaker.ts'
 import { findNamedLanguages } from './cardsFromVocabulary.ts'
-import { type Course, loadCourses } from './courses.ts'
+import { type Course, checkIsCountry, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { checkIsMark, markLanguages } from './findNamedLanguage.ts'
 import { LANGUAGES, listOrdinals, listTopicWords } from './listTopicWords.ts'
@@ -8,11 +8,14 @@ import { LANGUAGES, listOrdinals, listTopicWords } from './listTopicWords.ts'
 /** Endings of nouns and adjectives, without accents. English has only the "s", which is gone already. */
 const ENDINGS = /^(?:[aeionx]|e[mnrsx]|ao|oe|ne)?$/
 
-/** "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words. */
+/**
+ * "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words, but a single
+ * sign is part of many others.
+ */
 function checkIsAkin(word: string, known: string, language: string) {
   if (word === known) return true
   if (language === 'en') return false
-  if (language === 'ja') return known.includes(word)
+  if (language === 'ja') return word.length > 1 && known.includes(word)
   let length = 0
   while (word[length] && word[length] === known[length]) length++
   return length > 3 && ENDINGS.test(word.slice(length)) && ENDINGS.test(known.slice(length))
@@ -110,6 +113,29 @@ function findMatch({ text, languages, language }: CardRequest) {
         b.first.length - a.first.length,
     )
   return best
+}
+
+/** No deck is about the lungs alone, but several have cards about them. */
+export function createCardsFromMentions({ text, language = '' }: CardRequest): MadeCard[] {
+  const words = listTopicWords(text, language)
+  if (!words.length || words.some(word => checkIsCountry(word, language))) return []
+  const mentions = loadCourses()
+    .filter(course => course.language === language && !course.teachesLanguage)
+    .flatMap(({ cards, category }) =>
+      cards.filter(card => checkMentions(card, words, language)).map(card => ({ card, category })),
+    )
+  // "Functions" are something else in maths than in biology.
+  const [most = []] = [...Map.groupBy(mentions, ({ category }) => category).values()].sort(
+    (a, b) => b.length - a.length,
+  )
+  if (most.length < FEWEST_MENTIONS) return []
+  const cards = most.map(({ card }) => card)
+  // What the lungs do comes before questions that only mention them.
+  const first = cards.filter(({ front }) => {
+    const terms = listTopicWords(front, language)
+    return terms.length === words.length && words.every(word => checkIsIn(word, terms, language))
+  })
+  return [...first, ...cards.filter(card => !first.includes(card))]
 }
 
 /** The library's cards about a topic, and whether their deck is named after it. */

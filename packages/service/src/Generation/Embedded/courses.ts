@@ -12,6 +12,7 @@ const FOLDER = join(import.meta.dirname, '../../../library')
 /** A deck of the library, as a source of cards. */
 export interface Course {
   language: string
+  category: string
   subcategory: string | null
   /** For a deck about a language. In its words, each language's name is replaced by a mark. */
   teachesLanguage: boolean
@@ -39,6 +40,8 @@ const COUNTRIES = new Map(
   }),
 )
 
+export const checkIsCountry = (word: string, language: string) => COUNTRIES.get(language)?.has(word) ?? false
+
 function readCourse(file: string): Course {
   const { name, keywords, category, subcategory, language, notes } = readStockDeck(FOLDER, file)
   const teachesLanguage = category === 'languages'
@@ -48,6 +51,7 @@ function readCourse(file: string): Course {
   const names = read(name)
   return {
     language,
+    category,
     subcategory,
     teachesLanguage,
     // Made cards have no pictures.
@@ -59,7 +63,7 @@ function readCourse(file: string): Course {
     field: read(field),
     ordinals: listOrdinals(name),
     details,
-    places: details.filter(word => COUNTRIES.get(language)?.has(word) && !names.includes(word)),
+    places: details.filter(word => checkIsCountry(word, language) && !names.includes(word)),
   }
 }
 

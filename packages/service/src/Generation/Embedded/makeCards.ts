@@ -1,7 +1,7 @@
 import { toMarkup } from '../../Cards/toMarkup.ts'
 import { toPlainText } from '../../Cards/toPlainText.ts'
 import type { CardFormat, CardRequest, Languages, MadeCard } from '../CardMaker.ts'
-import { createCardsFromLibrary } from './cardsFromLibrary.ts'
+import { createCardsFromLibrary, createCardsFromMentions } from './cardsFromLibrary.ts'
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
@@ -71,12 +71,13 @@ function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const languages = findNamedLanguages(text, language)
   const words = languages ? createCardsFromVocabulary(text, languages) : []
   if (words.length >= FEWEST_WORDS) return [...course, ...words]
-  // "Respiration" is as French as it is English, "dog breeds" are not.
-  const isEnglish = !language || language === 'en' || text.trim().includes(' ')
-  if (!isEnglish) return course
+  // "Respiration" and "Louis XIV" are as French as they are English, "dog breeds" are not.
+  const isEnglish = !language || language === 'en' || / \p{Ll}/u.test(text.trim())
+  if (!isEnglish) return course.length ? course : createCardsFromMentions(request)
   // Students who have most of a course and ask for more get the rest of it and cards from the dictionary.
   const format = formats.includes('definition') ? 'definition' : 'question'
-  return [...course, ...createCardsFromTopic(new Dictionary(), text, format)]
+  const cards = [...course, ...createCardsFromTopic(new Dictionary(), text, format)]
+  return cards.length ? cards : createCardsFromMentions(request)
 }
 
 function createTranslations(request: CardRequest, chosen: Languages, checkIsNew: Check) {
