@@ -109,10 +109,12 @@ const ATTACKS = {
       await waitForJobs(send)
     }
   },
-  '40,000 cards for the library, twice': async user => {
+  '40,000 cards, frozen, reset, and twice for the library': async user => {
     await importPackage(user, Array(40_000).fill('a'))
     const { decks } = await user.send('GET', 'decks')
     const { id } = decks.find(deck => deck.totalCardsCount === 40_000)
+    await user.send('POST', 'notes/bulk_freeze', { deck_id: id, select_all: true })
+    await user.send('POST', `decks/${id}/reset_progress`)
     const version = { name: 'Worst', description: 'Forty thousand cards that are all alike' }
     for (let time = 0; time < 2; time++) await user.send('POST', `decks/${id}/publish`, version)
   },

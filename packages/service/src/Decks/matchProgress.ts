@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { readIds } from '../Database/readIds.ts'
 import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
 import { resetForeignProgress } from '../Notes/moveNotes.ts'
@@ -49,12 +50,7 @@ export function matchProgress(c: ServiceContext, deckIds: readonly number[]) {
       )`)
     .get(decks)
   if (!isShared) return
-  const notes = db
-    .prepare('SELECT id FROM notes WHERE deck_id IN (SELECT value FROM json_each(?))')
-    .all(decks)
-  const noteIds = matchSome(
-    db,
-    notes.map(({ id }) => Number(id)),
-  )
+  const query = 'SELECT id FROM notes WHERE deck_id IN (SELECT value FROM json_each(:decks))'
+  const noteIds = matchSome(db, readIds(db, query, { decks }))
   if (noteIds.length) startHiddenNotesJob(c, 'match_progress', { noteIds })
 }

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import { readIds } from '../Database/readIds.ts'
 import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
 import { SET_NEW } from '../Learning/CardProgress.ts'
@@ -34,13 +35,8 @@ export function resetProgress(c: ServiceContext, deckIds: readonly number[]) {
   const userId = getUser(c).id
   const decks = JSON.stringify(deckIds)
   const inDecks = 'WHERE deck_id IN (SELECT value FROM json_each(:decks))'
-  const notes = db.prepare(`SELECT id FROM notes ${inDecks}`).all({ decks })
   db.prepare(`DELETE FROM returned_cards ${inDecks} AND user_id = :userId`).run({ decks, userId })
-  const noteIds = resetSome(
-    db,
-    userId,
-    notes.map(({ id }) => Number(id)),
-  )
+  const noteIds = resetSome(db, userId, readIds(db, `SELECT id FROM notes ${inDecks}`, { decks }))
   if (!noteIds.length) return
   c.set('awaitedDeckId', startHiddenNotesJob(c, 'reset_progress', { noteIds }))
   c.header('refetch_deck_ids', deckIds.join(','))

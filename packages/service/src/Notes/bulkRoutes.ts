@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
+import { readIds } from '../Database/readIds.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { getOwnDeck } from '../Decks/getDeck.ts'
 import { startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
@@ -165,12 +166,11 @@ export function registerBulkRoutes(api: ServiceApp) {
     const deck = loadEditableDeck(db, userId, deck_id)
     const noteIds = selectShownNotes(db, deck, { ids: note_ids, select_all })
     // Notes with clozes or masks have no plain card that could be reversed.
-    const items = db
-      .prepare(
-        `SELECT note_id FROM cards WHERE key = 'plain' AND note_id IN (SELECT value FROM json_each(?))`,
-      )
-      .all(JSON.stringify(noteIds))
-      .map(row => Number(row.note_id))
+    const items = readIds(
+      db,
+      `SELECT note_id AS id FROM cards WHERE key = 'plain' AND note_id IN (SELECT value FROM json_each(:noteIds))`,
+      { noteIds: JSON.stringify(noteIds) },
+    )
     const isReversed = bulk_action === 'reverse'
     if (isReversed) checkRoomForCards(db, userId, deck, items.length)
     await startListJob(c, {

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { array, boolean, type Infer, number, optional, string, type, union } from 'superstruct'
+import { readIds } from '../Database/readIds.ts'
 import type { StudyDeck } from '../Learning/StudyDeck.ts'
 
 const NoteIdSchema = union([number(), string()])
@@ -17,16 +18,16 @@ export function selectNotes(
   deck: StudyDeck,
   { ids = [], select_all: isAll = false }: Omit<Infer<typeof NotesSelectionSchema>, 'deck_id'>,
 ): number[] {
-  return db
-    .prepare(`
+  return readIds(
+    db,
+    `
       SELECT id FROM notes
       WHERE deck_id IN (SELECT value FROM json_each(:decks))
-        AND (:isAll = 1 OR id IN (SELECT value FROM json_each(:ids)))
-      ORDER BY id`)
-    .all({
+        AND (:isAll = 1 OR id IN (SELECT value FROM json_each(:ids)))`,
+    {
       decks: JSON.stringify(deck.deckIds),
       isAll: isAll ? 1 : 0,
       ids: JSON.stringify(ids.map(Number)),
-    })
-    .map(({ id }) => Number(id))
+    },
+  )
 }

@@ -1,5 +1,6 @@
 import { setImmediate } from 'node:timers/promises'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import { readIds } from '../Database/readIds.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { readJoinedDeck } from './sharedDeckRoutes.ts'
@@ -15,17 +16,16 @@ export function registerJoinPreparation(api: ServiceApp) {
     const { db, runChange } = c.var
     const userId = getUser(c).id
     const { id } = await readJoinedDeck(c)
-    const notes = db
-      .prepare('SELECT notes.id FROM decks JOIN notes ON notes.deck_id = decks.id WHERE root_id = ?')
-      .all(id)
+    const query = 'SELECT notes.id FROM decks JOIN notes ON notes.deck_id = decks.id WHERE root_id = :id'
+    const noteIds = readIds(db, query, { id })
     const sql = `
       INSERT INTO card_progresses (user_id, card_id, note_id, deck_id)
         SELECT ?, cards.id, notes.id, notes.deck_id
         FROM json_each(?) AS ids
           CROSS JOIN notes ON notes.id = ids.value CROSS JOIN cards ON cards.note_id = notes.id
         WHERE true ON CONFLICT DO NOTHING`
-    for (let start = 0; start < notes.length; start += NOTES_AT_ONCE) {
-      const ids = notes.slice(start, start + NOTES_AT_ONCE).map(note => note.id)
+    for (let start = 0; start < noteIds.length; start += NOTES_AT_ONCE) {
+      const ids = noteIds.slice(start, start + NOTES_AT_ONCE)
       await runChange(db => prepareOnce(db, sql).run(userId, JSON.stringify(ids)))
       await setImmediate()
     }
