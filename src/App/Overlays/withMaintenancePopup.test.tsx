@@ -13,25 +13,28 @@ const OTHER = 'Update required'
 
 const App = withMaintenancePopup(() => <AlertHost />)
 
-/** Opens the app during a maintenance. Returns the function that ends it. */
-async function openDuringMaintenance() {
-  const remote = { isMaintenanceModeEnabled: true, maintenanceModeTimestamp: 2000 }
-  let tell = (_values: typeof remote) => {}
-  await RemoteConfig.registerDefaults(
-    {
-      ...REMOTE_CONFIG_DEFAULTS,
-      maintenanceLocales: { title: { en: MAINTENANCE }, description: { en: 'Soon back' } },
-    },
-    {
-      fetch: async () => remote,
-      subscribe: onUpdate => {
-        tell = onUpdate
-        return () => {}
-      },
-    },
-  )
+const DEFAULTS = {
+  ...REMOTE_CONFIG_DEFAULTS,
+  maintenanceLocales: { title: { en: MAINTENANCE }, description: { en: 'Soon back' } },
+}
+const remote = { isMaintenanceModeEnabled: true, maintenanceModeTimestamp: 2000 }
+
+async function openApp() {
   await renderWithStore(<App />, { state: { auth: { user: buildUser({ createdAt: 1000 }) } } })
   await screen.findByText(MAINTENANCE)
+}
+
+/** Opens the app during a maintenance. Returns the function that ends it. */
+async function openDuringMaintenance() {
+  let tell = (_values: typeof remote) => {}
+  await RemoteConfig.registerDefaults(DEFAULTS, {
+    fetch: async () => remote,
+    subscribe: onUpdate => {
+      tell = onUpdate
+      return () => {}
+    },
+  })
+  await openApp()
   return () =>
     act(async () => {
       tell({ ...remote, isMaintenanceModeEnabled: false })
@@ -39,6 +42,21 @@ async function openDuringMaintenance() {
 }
 
 beforeAll(() => SyncStorage.init())
+
+// The first test, since the app starts only once.
+test('a maintenance that ended since the last start lets the user in', async () => {
+  const { promise, resolve } = Promise.withResolvers<object>()
+  const answered = RemoteConfig.registerDefaults(DEFAULTS, {
+    getLast: () => remote,
+    fetch: async () => ({ ...(await promise) }),
+  })
+  await openApp()
+  await act(async () => {
+    resolve({})
+    await answered
+  })
+  expect(screen.queryByText(MAINTENANCE)).toBeNull()
+})
 
 test('the end of a maintenance takes its own alert away', async () => {
   const endMaintenance = await openDuringMaintenance()

@@ -17,7 +17,12 @@ function useMaintenancePopup() {
   const createdAt = useAppSelector(selectUserCreatedAt)
   const isHeld = isEnabled && typeof createdAt === 'number' && createdAt < startedAt
 
-  useEffect(() => RemoteConfig.onUpdate(() => setSettings(readSettings())), [])
+  useEffect(() => {
+    const update = () => setSettings(readSettings())
+    // The first answer since the start is no update.
+    RemoteConfig.runAfterInit(update)
+    return RemoteConfig.onUpdate(update)
+  }, [])
   useEffect(() => {
     if (isHeld) Alert.serverIsDown({ isMaintenance: true, isCancelable: false })
     else Alert.closeActiveAlert(MAINTENANCE_ALERT)
