@@ -11,24 +11,27 @@ import { DeviceLanguageOverride } from '@core/Localisation/DeviceLanguageOverrid
 import { SUPPORTED_LANGUAGES } from '@core/Localisation/Languages'
 import { useDeviceLanguage } from '@core/Localisation/useDeviceLanguage'
 import { IS_WEB } from '@core/Platform/Flags'
-import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { checkIsAnswered } from '@core/Platform/NetworkInfo/checkIsAnswered'
 import { restartApp } from '@core/Services/Restart/restartApp'
 import { Fragment, useState } from 'react'
+
+/** Milliseconds that the service has to answer before the restart. */
+const LONGEST_WAIT = 5000
 
 /** Changing the language restarts the app, since stored state and module constants contain texts too. */
 export default function LanguagesScreen() {
   const currentLanguage = useDeviceLanguage()
-  const isConnected = useIsInternetConnected()
   const [isRestarting, setIsRestarting] = useState(false)
 
-  const choose = (language: string) => {
-    if (IS_WEB && !isConnected) {
-      // Offline, the restart would end on the browser's error page.
+  const choose = async (language: string) => {
+    setIsRestarting(true)
+    // Without the service, the restart would end on the browser's error page.
+    if (IS_WEB && !(await checkIsAnswered(AbortSignal.timeout(LONGEST_WAIT)))) {
+      setIsRestarting(false)
       Alert.show({ title: CoreI18n.t('Alert_Offline_Title'), body: CoreI18n.t('Alert_Offline_Description') })
       return
     }
     DeviceLanguageOverride.setOverride(language)
-    setIsRestarting(true)
     // Phones need a moment to store the choice.
     setTimeout(restartApp, Seconds.Half)
   }
