@@ -117,8 +117,8 @@ function findMatch({ text, languages, language }: CardRequest) {
 
 /** No deck is about the lungs alone, but several have cards about them. */
 export function createCardsFromMentions({ text, language = '' }: CardRequest): MadeCard[] {
-  const words = listTopicWords(text, language)
-  if (!words.length || words.some(word => checkIsCountry(word, language))) return []
+  const { words, isLanguage } = readTopic(text, language)
+  if (isLanguage || words.some(word => checkIsCountry(word, language))) return []
   const mentions = loadCourses()
     .filter(course => course.language === language && !course.teachesLanguage)
     .flatMap(({ cards, category }) =>

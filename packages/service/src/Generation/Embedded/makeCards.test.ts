@@ -64,6 +64,7 @@ test.each([
   ['Der Siebenjährige Krieg', 'de'],
   ['Frankreich', 'de'],
   ['Marie Curie', 'fr'],
+  ['Deutsch', 'de'],
   ['Deutschland', 'fr'],
   ['Monty Python', 'en'],
   ['Latein', 'de'],
