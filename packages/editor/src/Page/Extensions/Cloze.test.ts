@@ -35,6 +35,20 @@ test.each<[string, (paste: (text: string) => void, type: (text: string) => void)
   editor.destroy()
 })
 
+test('a word goes before hidden text that begins a line, a new first letter into it', () => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content: `<p>${HIDDEN}</p>` })
+  editor.commands.setTextSelection(1)
+  typeText(editor, 'a ')
+  expect(editor.getHTML()).toBe(`<p>a ${HIDDEN}</p>`)
+
+  editor.commands.setContent('<p><cloze data-number="1">ab</cloze></p>')
+  editor.commands.setTextSelection(2)
+  editor.commands.deleteRange({ from: 1, to: 2 })
+  typeText(editor, 'c')
+  expect(editor.getHTML()).toBe('<p><cloze data-number="1">cb</cloze></p>')
+  editor.destroy()
+})
+
 test.each([
   ['a {{c1::b}} {{c1::c}}', true],
   ['a {{c1::b}} {{c2::c}}', false],

@@ -127,6 +127,13 @@ export const Cloze = Mark.create({
             return text === '}' && endByBraces(this.editor)
           },
         },
+        // Else nothing could be written before a cloze that begins a line. A letter that replaces a deleted one stays hidden.
+        appendTransaction: (changes, _, { selection, storedMarks, tr }) => {
+          const isAtLineStart = selection.empty && selection.$from.parentOffset === 0
+          if (!isAtLineStart || storedMarks || changes.some(({ docChanged }) => docChanged)) return null
+          const marks = selection.$from.marks()
+          return this.type.isInSet(marks) ? tr.setStoredMarks(this.type.removeFromSet(marks)) : null
+        },
       }),
     ]
   },
