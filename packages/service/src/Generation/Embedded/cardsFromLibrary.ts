@@ -138,16 +138,17 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
   return [...first, ...cards.filter(card => !first.includes(card))]
 }
 
-/** The library's cards about a topic, and whether their deck is named after it. */
+/** The library's cards about a topic, and whether their deck is named after it, or after each of its words. */
 export function createCardsFromLibrary(request: CardRequest) {
   const best = findMatch(request)
-  if (!best) return { cards: [], isNamed: false }
-  const { course, cards, isNamed, first } = best
+  if (!best) return { cards: [], isNamed: false, isExact: false }
+  const { course, words, cards, isNamed, first } = best
   // The theorem of Pythagoras stands first among the formulas when a prompt asks for it.
   const sorted = [...first, ...cards.filter(card => !first.includes(card))]
   const isTurned = request.languages && !checkTranslates(course, request.languages)
   return {
     cards: isTurned ? sorted.map(({ front, back }) => ({ front: back, back: front })) : sorted,
     isNamed,
+    isExact: words.every(word => checkIsIn(word, course.name, course.language)),
   }
 }

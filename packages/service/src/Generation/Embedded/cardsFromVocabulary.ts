@@ -45,21 +45,23 @@ const LONGEST_NAME = 4
 function readEntries(words: readonly string[], likelyCodes: readonly string[]) {
   index ??= createIndex()
   const indexes = [...likelyCodes, ...LANGUAGES, ...ALL_CODES].flatMap(code => index?.get(code) ?? [])
-  const find = (phrase: readonly string[]) => {
+  const find = (phrase: readonly string[], isFilling: boolean) => {
     const key = createKey(phrase)
-    return indexes.find(entries => entries.has(key))?.get(key)
+    const found = indexes.flatMap(entries => entries.get(key) ?? [])
+    // "Nombres" are names in Spanish, which say nothing, and numbers in French.
+    return isFilling ? found.find(({ topics }) => topics.length) : found[0]
   }
   const entries: Entry[] = []
   let unknownCount = 0
   for (let start = 0; start < words.length; ) {
+    const isFilling = checkIsFilling(words[start] ?? '')
     let length = Math.min(LONGEST_NAME, words.length - start)
     let entry: Entry | undefined
     for (; length > 0; length--) {
-      entry = find(words.slice(start, start + length))
+      entry = find(words.slice(start, start + length), isFilling && length === 1)
       if (entry) break
     }
-    const isFilling = length <= 1 && checkIsFilling(words[start] ?? '')
-    if (entry && (!isFilling || entry.topics.length)) entries.push(entry)
+    if (entry) entries.push(entry)
     else if (!isFilling) unknownCount++
     start += Math.max(1, length)
   }

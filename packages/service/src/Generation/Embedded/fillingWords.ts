@@ -13,12 +13,12 @@ export const FILLING: Readonly<Record<Language, string>> = {
   de: `abi abitur abschluss alle alles am an anfänger arbeit auf aus ausbildung azubi azubis b begriffe bei
     beispiele bitte das dem den der des die ein eine einem einen einer eines einfache einführung einstieg
     erkläre fachbegriffe fakten für gib grundbegriffe grundlagen grundwissen gymnasium häufige häufigsten
-    hausaufgaben heute ich im in ist jahreszahlen kapitel karte karteikarte karteikarten karten klasse
-    klassenarbeit klausur kurs leistungskurs lektion lernen lernkarte lernkarten mach mache machen man mein
-    meine menschen menschliche menschlichen mir mit mittelstufe möchte morgen nach namen oberstufe prüfung
-    realschule regeln schritte schule semester sind studium test thema über überblick um und unterricht
-    ursachen vokabel vokabeln vom von was wichtige wichtigen wichtigsten wie will woche wort wörter
-    wortschatz z zu zum zur zusammenfassung`,
+    hausaufgaben heute ich ihre ihren im in ist jahreszahlen kapitel karte karteikarte karteikarten karten
+    klasse klassenarbeit klausur kurs leistungskurs lektion lernen lernkarte lernkarten mach mache machen
+    man mein meine menschen menschliche menschlichen mir mit mittelstufe möchte morgen nach namen oberstufe
+    prüfung realschule regeln schritte schule semester sind studium test thema über überblick um und
+    unterricht ursachen vokabel vokabeln vom von was wichtige wichtigen wichtigsten wie will woche wort
+    wörter wortschatz z zu zum zur zusammenfassung`,
   es: `a al algo aprender bachillerato básica básicas básico básicos causas clase colegio como comunes con
     conceptos consecuencias cómo cuáles curso dame datos de definiciones del ejemplos el ella en es
     escuela eso esta este estudiar examen examenes fechas frecuentes hacer haz hazme hoy humana humano
@@ -30,9 +30,9 @@ export const FILLING: Readonly<Record<Language, string>> = {
     comment concours conséquences contrôle courants cours créer d dans dates de débutant débutants
     définitions demain des donne du e école ème en ère est et examen exemples explique faire fais fiche
     fiches flashcards fonctionnement fréquents humain humaine importants interro introduction je l la le
-    les liste lycée ma me mes moi mon mot mots n nde noms notions on ou par pour principales principaux qu
-    que quels qui re résumé réviser révision révisions s semaine semestre sont sur termes terminale tle
-    tous tout toutes un une université veux vocabulaire`,
+    les leur leurs liste lycée ma me mes moi mon mot mots n nde noms notions on ou par pour principales
+    principaux qu que quels qui re résumé réviser révision révisions s semaine semestre sont sur termes
+    terminale tle tous tout toutes un une université veux vocabulaire`,
   pt: `a amanhã ano ao aos aprender as até aula à básica básicas básico básicos capítulo cartão cartões
     causas colégio com como comuns conceitos consequências crie curso da das datas de definições do dos
     e em enem ensino escola estudar eu exemplos faculdade faça flashcards gere há hoje humana humano
@@ -42,5 +42,5 @@ export const FILLING: Readonly<Record<Language, string>> = {
     unidade uns vestibular vocabulário`,
   ja: `て と に の は を が で へ も や か た つい ついて について する し たい ため こと もの 作って 作る 教えて 覚える 覚えたい 学ぶ 勉強 ください 下さい お願い はじめて
     初めて 一覧 基本 基礎 入門 初心者 カード 暗記 単語 単語帳 用語 重要 まとめ 年号 所在地 問題 意味 種類 名前 例 たち 達 々 試験 テスト 受験 高校 中学 中学校 小学校 大学 年
-    年生 学年 期末 中間 明日 今日 共通 枚 個 問 仕組み しくみ 会話 言葉 使う フレーズ`,
+    年生 学年 期末 中間 明日 今日 共通 枚 個 問 仕組み しくみ 会話 言葉 使う フレーズ 級 入試`,
 }

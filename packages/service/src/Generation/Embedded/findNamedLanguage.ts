@@ -2,7 +2,7 @@ import { LANGUAGE_CODES } from './everydayWords.ts'
 import { dropAccents, LANGUAGES, splitWords } from './listTopicWords.ts'
 
 /** Endings as in "spanischer Wortschatz" for "Spanisch" and "palabras españolas" for "español". */
-const ENDINGS = /^(?:[ao]s?|e[mnrs]?|nes?)?$/
+const ENDINGS = /^(?:[ao]?s?|e[mnrs]?|nes?)$/
 
 interface Name {
   /** The language in which it is called so. */

@@ -53,6 +53,8 @@ test.each([
   ['肺', 'ja', '肺へ血液を送り出す部屋'],
   ['la cellule 2nde', 'fr', 'Membrane plasmique'],
   ['allemand au restaurant', 'fr', 'das Brot'],
+  ['les nombres en espagnol', 'fr', 'uno'],
+  ['verbes espagnols', 'fr', 'ser'],
   ['音楽用語', 'ja', 'largo'],
   ['確率', 'ja', '余事象の確率'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {

@@ -64,13 +64,16 @@ const FEWEST_WORDS = 3
 /** Cards of the library come before those of the dictionary, in which Python is a snake. */
 function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const { text, language, formats, count } = request
-  const { cards: course } = createCardsFromLibrary(request)
-  const newCount = course.filter(checkIsNew).length
-  if (newCount && newCount >= Math.min(count, course.length)) return course
+  const { cards: course, isExact } = createCardsFromLibrary(request)
   // "Colours in Spanish" are words to learn, whatever format is chosen.
   const languages = findNamedLanguages(text, language)
   const words = languages ? createCardsFromVocabulary(text, languages) : []
-  if (words.length >= FEWEST_WORDS) return [...course, ...words]
+  const areWords = words.length >= FEWEST_WORDS
+  // The first words of a language have colours among others.
+  if (areWords && !isExact) return words
+  const newCount = course.filter(checkIsNew).length
+  if (newCount && newCount >= Math.min(count, course.length)) return course
+  if (areWords) return [...course, ...words]
   // "Respiration" and "Louis XIV" are as French as they are English, "dog breeds" are not.
   const isEnglish = !language || language === 'en' || / \p{Ll}/u.test(text.trim())
   if (!isEnglish) return course.length ? course : createCardsFromMentions(request)
