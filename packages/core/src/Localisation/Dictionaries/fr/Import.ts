@@ -9,7 +9,7 @@ export const Import = {
   ImportInformation_CSV_Title: 'Importer depuis un CSV',
   ImportInformation_Quizlet_Title: 'Importer depuis Quizlet',
   ImportInformation_Step_1: 'Va sur ',
-  ImportInformation_Step_2: 'Appuie sur « {{button}} »',
+  ImportInformation_Step_2: 'Appuie sur « {{button}} »',
   ImportInformation_Step_3: 'Suis les instructions à l’écran',
   ImportNudge_ShowMore: 'Voir plus',
   ImportNudge_Title: 'Ton premier paquet en\n30 secondes',
