@@ -1,4 +1,4 @@
-import { type Infer, nullable, number, optional, string, type } from 'superstruct'
+import { boolean, type Infer, nullable, number, optional, string, type } from 'superstruct'
 import { DeckRevisionStatus, PublicDeckStatus } from './DeckEnums'
 import { enumOf } from './enumOf'
 
@@ -17,6 +17,8 @@ export const PublicDeckSchema = type({
   liveRevisionId: optional(nullable(DeckRevisionIdSchema)),
   /** The reason why a version was declined. Empty if none was given. */
   refusal: optional(nullable(string())),
+  /** The refusal is about the version that was public. */
+  isTakenOut: optional(boolean()),
 })
 export type PublicDeck = Infer<typeof PublicDeckSchema>
 

@@ -12,7 +12,14 @@ import {
 import { DECK_TABLES, FORMER_LINKS, JOB_PORTIONS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES, STREAM_TEXTS } from '../Generation/generationTables.ts'
-import { DATES_AHEAD, LIBRARY_TABLES, OWN_REVIEWS, REFUSALS, WIDER_SEARCH } from '../Library/libraryTables.ts'
+import {
+  DATES_AHEAD,
+  LIBRARY_TABLES,
+  OWN_REVIEWS,
+  REFUSALS,
+  TAKEN_OUT_DECKS,
+  WIDER_SEARCH,
+} from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
 import { REQUEST_TABLES } from '../Server/requestTables.ts'
 import { CRASH_TABLES } from '../Support/crashTables.ts'
@@ -49,4 +56,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'portions of jobs', sql: JOB_PORTIONS },
   { name: 'cards made on a day', sql: CREATED_CARDS },
   { name: 'texts of card streams', sql: STREAM_TEXTS },
+  { name: 'decks taken out of the library', sql: TAKEN_OUT_DECKS },
 ]

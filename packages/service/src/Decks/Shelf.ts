@@ -44,6 +44,7 @@ type ShelfRow = {
   /** The version that the library shows. */
   live_revision_id: number | null
   refusal: string | null
+  is_taken_out: number | null
   is_reviewed: number
 }
 
@@ -72,7 +73,7 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
         jobs.deck_state AS job_state, jobs.total AS job_total, jobs.processed AS job_processed,
         revision.id AS revision_id, revision.name AS revision_name,
         revision.description AS revision_description, revision.status AS revision_status,
-        library.id AS library_id, library.refusal,
+        library.id AS library_id, library.refusal, library.is_taken_out,
         (SELECT id FROM deck_revisions WHERE content_id = library.content_id) AS live_revision_id,
         EXISTS (
           SELECT 1 FROM library_reviews AS review

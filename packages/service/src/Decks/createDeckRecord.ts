@@ -158,5 +158,6 @@ function createPublicDeck(deck: ShelfDeck, origin: string) {
     deckRevisionId: isWaiting ? deck.revision_id : (deck.live_revision_id ?? deck.revision_id),
     liveRevisionId: deck.live_revision_id,
     refusal: deck.refusal,
+    isTakenOut: deck.is_taken_out === 1,
   }
 }

@@ -64,7 +64,9 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
     const reason = await readReason(c)
     const revision = getPendingRevision(c)
     closeRevision(c.var.db, revision, 'rejected')
-    c.var.db.prepare('UPDATE library_decks SET refusal = ? WHERE source_id = ?').run(reason, revision.deck_id)
+    c.var.db
+      .prepare('UPDATE library_decks SET refusal = ?, is_taken_out = 0 WHERE source_id = ?')
+      .run(reason, revision.deck_id)
     c.var.jobs.wake()
     return c.body(null, 204)
   })
@@ -75,7 +77,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
     const reason = await readReason(c)
     const { db, jobs } = c.var
     const { id, content_id } = getLibraryDeck(c, readId(c))
-    db.prepare('UPDATE library_decks SET refusal = ? WHERE id = ?').run(reason, id)
+    db.prepare('UPDATE library_decks SET refusal = ?, is_taken_out = 1 WHERE id = ?').run(reason, id)
     db.prepare(`UPDATE deck_revisions SET status = 'rejected' WHERE content_id = ?`).run(content_id)
     removeContent(db, content_id)
     removeFromIndex(db, id)

@@ -207,6 +207,7 @@ test('an author sees what became of each version', async () => {
     status: 'rejected',
     liveRevisionId: null,
     refusal: 'The Nile is missing',
+    isTakenOut: true,
     description: live.description,
   })
 
@@ -227,7 +228,12 @@ test('an author sees what became of each version', async () => {
   await offer(deck, 'Rivers 4')
   const { deckRevisionId } = await getState()
   await administer(`deck_revisions/${deckRevisionId}/reject`, { reason: 'Nothing new' })
-  expect(await getState()).toMatchObject({ status: 'approved', name: 'Rivers 4', refusal: 'Nothing new' })
+  expect(await getState()).toMatchObject({
+    status: 'approved',
+    name: 'Rivers 4',
+    refusal: 'Nothing new',
+    isTakenOut: false,
+  })
   expect(await search('rivers')).toEqual(['Rivers 2'])
 
   await offer(deck, 'Rivers 5')

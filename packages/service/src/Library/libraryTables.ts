@@ -139,3 +139,8 @@ export const OWN_REVIEWS = `
   DELETE FROM library_reviews
   WHERE user_id = (SELECT author_id FROM library_decks WHERE id = library_reviews.library_id);
 `
+
+/** Authors read whether their public deck was taken out, or only a new version declined. */
+export const TAKEN_OUT_DECKS = `
+  ALTER TABLE library_decks ADD COLUMN is_taken_out INTEGER NOT NULL DEFAULT 0;
+`

@@ -212,9 +212,10 @@ const WithdrawButton = (props: { isLoading: boolean; onPress: () => void }) => (
 function Refusal({ publicDeck }: { publicDeck: Deck['publicDeck'] }) {
   const styles = useStyles(createStyles)
   if (typeof publicDeck?.refusal !== 'string') return null
+  const text = publicDeck.isTakenOut ? 'Deck_Publishing_TakenOut_text' : 'Deck_Publishing_Declined_text'
   return (
     <View style={[styles.notice, styles.refusal]}>
-      <Text style={styles.noticeText}>{CoreI18n.t('Deck_Publishing_Declined_text')}</Text>
+      <Text style={styles.noticeText}>{CoreI18n.t(text)}</Text>
       {!!publicDeck.refusal && <Text style={styles.reason}>{publicDeck.refusal}</Text>}
     </View>
   )

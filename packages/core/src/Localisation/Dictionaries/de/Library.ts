@@ -31,6 +31,7 @@ export const Library = {
   Deck_Publishing_SuggestionBanner_LearnMore_button: 'Mehr erfahren',
   Deck_Publishing_SuggestionBanner_title:
     'Dein Deck sieht klasse aus. Veröffentliche es in unserer Bibliothek und werde bekannt!',
+  Deck_Publishing_TakenOut_text: 'Nach einer Prüfung wurde dieses Deck aus der Bibliothek genommen.',
   Deck_Publishing_TextInput_DeckDescription_error: 'Mindestens {{count}} Zeichen',
   Deck_Publishing_TextInput_DeckDescription_placeholder: 'Text eingeben (mindestens {{count}} Zeichen)',
   Deck_Publishing_TextInput_DeckDescription_title: 'Beschreibung',

@@ -30,6 +30,7 @@ export const Library = {
   Deck_Publishing_SuggestionBanner_LearnMore_button: 'Más información',
   Deck_Publishing_SuggestionBanner_title:
     'Tu mazo se ve genial. ¡Publícalo en nuestra biblioteca y hazte un nombre!',
+  Deck_Publishing_TakenOut_text: 'La revisión ha retirado este mazo de la biblioteca.',
   Deck_Publishing_TextInput_DeckDescription_error: 'Mínimo {{count}} caracteres',
   Deck_Publishing_TextInput_DeckDescription_placeholder: 'Escribe aquí (mínimo {{count}} caracteres)',
   Deck_Publishing_TextInput_DeckDescription_title: 'Descripción',

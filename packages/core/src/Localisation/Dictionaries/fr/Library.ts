@@ -30,6 +30,7 @@ export const Library = {
   Deck_Publishing_SuggestionBanner_LearnMore_button: 'En savoir plus',
   Deck_Publishing_SuggestionBanner_title:
     'Ton paquet est superbe. Publie-le dans notre bibliothèque et fais-toi un nom !',
+  Deck_Publishing_TakenOut_text: 'L’équipe de la bibliothèque en a retiré ce paquet.',
   Deck_Publishing_TextInput_DeckDescription_error: '{{count}} caractères minimum',
   Deck_Publishing_TextInput_DeckDescription_placeholder: 'Écris ici ({{count}} caractères minimum)',
   Deck_Publishing_TextInput_DeckDescription_title: 'Description',

@@ -30,6 +30,7 @@ export const Library = {
   Deck_Publishing_SuggestionBanner_LearnMore_button: '詳しく見る',
   Deck_Publishing_SuggestionBanner_title:
     'すてきなデッキですね。ライブラリで公開して、たくさんの人に届けましょう！',
+  Deck_Publishing_TakenOut_text: '審査の結果、このデッキのライブラリでの公開は停止されました。',
   Deck_Publishing_TextInput_DeckDescription_error: '{{count}}文字以上で入力してください',
   Deck_Publishing_TextInput_DeckDescription_placeholder: '説明を入力（{{count}}文字以上）',
   Deck_Publishing_TextInput_DeckDescription_title: '説明',

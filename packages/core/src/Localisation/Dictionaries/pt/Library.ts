@@ -30,6 +30,7 @@ export const Library = {
   Deck_Publishing_SuggestionBanner_LearnMore_button: 'Saiba mais',
   Deck_Publishing_SuggestionBanner_title:
     'Sua coleção está ótima. Publique na nossa biblioteca e faça seu nome!',
+  Deck_Publishing_TakenOut_text: 'A revisão retirou esta coleção da biblioteca.',
   Deck_Publishing_TextInput_DeckDescription_error: 'Mínimo de {{count}} caracteres',
   Deck_Publishing_TextInput_DeckDescription_placeholder: 'Escreva aqui (mínimo de {{count}} caracteres)',
   Deck_Publishing_TextInput_DeckDescription_title: 'Descrição',
