@@ -73,7 +73,7 @@ function findWords(words: readonly string[], likelyCodes: readonly string[]): Ev
   const { entries, unknownCount } = readEntries(words, likelyCodes)
   if (!entries.length && !unknownCount) return loadEverydayTopics().flatMap(topic => topic.words)
   // A list may have an unknown word. "Food of the Romans" is another topic.
-  if (unknownCount > entries.length / 3) return []
+  if (unknownCount > entries.length / 2) return []
   const areTopics = entries.every(({ topics }) => topics.length)
   return entries.flatMap(({ topics, word }) =>
     word && !areTopics ? word : topics.flatMap(topic => topic.words),

@@ -54,6 +54,7 @@ test.each([
   ['la cellule 2nde', 'fr', 'Membrane plasmique'],
   ['allemand au restaurant', 'fr', 'das Brot'],
   ['les nombres en espagnol', 'fr', 'uno'],
+  ['German phrases for my trip to Berlin', 'en', 'hallo'],
   ['verbes espagnols', 'fr', 'ser'],
   ['音楽用語', 'ja', 'largo'],
   ['確率', 'ja', '余事象の確率'],
