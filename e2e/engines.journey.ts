@@ -43,7 +43,8 @@ async function importDeck(person: Person, workPath: string) {
   const data = await createTestCollection({ types: [BASIC], notes: IMPORTED_NOTES }, workPath)
   await person.choose('import_anki', { name: 'Verbs.apkg', type: 'application/octet-stream', data })
   // A click that counts as a long press would start moving the row.
-  await person.pressWhileBusy('Verbs')
+  await person.slowDown('mousedown')
+  await person.press('Verbs')
 }
 
 /** The next step presses a button of the deck's screen, which must still be there. */
@@ -58,6 +59,8 @@ async function writeNotes(person: Person) {
   const writeBack = async (text: string) => {
     await person.key('Tab')
     await person.type(text)
+    // Letters typed while the focus moves belong to the next note.
+    await person.slowDown('focus')
     await person.key('Control', 'Enter')
   }
   await person.press('notes_list_add_note_button')

@@ -70,11 +70,11 @@ const choose = event => {
 }
 document.addEventListener('click', choose, true)`
 
-/** Runs in the page, which then takes longer to handle the next press than a long press lasts. */
+/** Runs in the page, which then handles the next such event for longer than a long press lasts. */
 const BE_BUSY = `const work = () => {
   for (const end = Date.now() + 400; Date.now() < end; );
 }
-window.addEventListener('mousedown', work, { once: true })`
+window.addEventListener(arguments[0], work, { once: true })`
 
 /** The first screen gives its place to the app, at times just when its button was found. */
 function ignoreReplaced(error: Error) {
@@ -105,18 +105,14 @@ export class Person {
   /** Sent together: as two actions, pressing and letting go may be seconds apart on a busy machine. */
   async press(name: string): Promise<void> {
     const { element } = await this.find(name)
-    try {
-      await this.engine.send('ElementClick', { id: element[ELEMENT] })
-    } catch (error) {
-      // Nothing was pressed: an equal screen has taken the place of this one, as at the first start.
-      if (String(error).includes('stale element reference')) return this.press(name)
-      throw error
-    }
+    const click = this.engine.send('ElementClick', { id: element[ELEMENT] })
+    const isPressed = await click.then(() => true).catch(ignoreReplaced)
+    if (!isPressed) await this.press(name)
   }
 
-  async pressWhileBusy(name: string) {
-    await this.run(BE_BUSY)
-    await this.press(name)
+  /** Makes the page as slow as on a busy machine while it handles the next press, or moves the focus. */
+  async slowDown(event: 'mousedown' | 'focus') {
+    await this.run(BE_BUSY, event)
   }
 
   /** Presses a button that asks for a file, and chooses this one. */

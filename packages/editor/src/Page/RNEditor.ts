@@ -34,7 +34,7 @@ export class RNEditor {
   private lastState: ToolbarState | undefined
   private lastCursor = JSON.stringify(NO_CURSOR)
   private isPasteWindowOpen = false
-  /** Where the caret was when the page got the focus. */
+  /** Where the caret was when the page got the focus or its text. */
   private entry = 0
 
   constructor(private readonly options: EditorPageOptions) {
@@ -121,6 +121,7 @@ export class RNEditor {
     this.unseen = unseen
     this.forgetHistory()
     this.editor.chain().setMeta('addToHistory', false).setContent(document, false).run()
+    this.entry = this.editor.state.selection.from
   }
 
   private resumeTyping() {

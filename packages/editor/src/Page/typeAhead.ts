@@ -6,10 +6,10 @@ import { RNBridge } from './RNBridge'
 let held: TypedText | undefined
 
 /** True when the letter is for another moment or field: some arrive after the focus has left, or before it comes. */
-function take({ key, timeStamp }: KeyboardEvent) {
+function take({ type, key, timeStamp }: KeyboardEvent) {
   const at = performance.timeOrigin + timeStamp
   if (!document.hasFocus()) RNBridge.event('onTypeAhead', { text: key, at })
-  else if (held === undefined) return false
+  else if (held === undefined || type === 'keydown') return false
   else held = held.text ? { ...held, text: held.text + key } : { text: key, at }
   return true
 }
@@ -29,10 +29,12 @@ export const typeAhead = {
   },
   listen() {
     const takeLetter = (event: KeyboardEvent) => {
-      if (!checkIsLetter(event) || !take(event)) return
+      if (event.isComposing || !checkIsLetter(event) || !take(event)) return
       event.preventDefault()
       event.stopPropagation()
     }
+    // In Safari, no keypress follows when the focus has left.
+    document.addEventListener('keydown', takeLetter, true)
     document.addEventListener('keypress', takeLetter, true)
     window.addEventListener('blur', () => {
       const typed = typeAhead.release()

@@ -72,7 +72,11 @@ function claimFocus(frame: HTMLIFrameElement, at: number) {
 
 /** While the focus is on its way into the frame, a letter may reach the frame's element instead. */
 function takeLetter(event: KeyPress) {
-  if (checkIsLetter(event)) typeAhead({ text: event.key, at: performance.timeOrigin + event.timeStamp })
+  // Keys that the frame forwards have written their letters there.
+  if (!event.isTrusted || !checkIsLetter(event)) return
+  // Taken with keydown, since in Safari no keypress may follow. Elsewhere it would add the letter again.
+  event.preventDefault()
+  typeAhead({ text: event.key, at: performance.timeOrigin + event.timeStamp })
 }
 
 /** Lies over the caret's line: a page can't scroll to a place inside a frame. */
@@ -143,6 +147,7 @@ export const EditorWebView: Contract = ({
     <View style={FILL} onLayout={onLayout}>
       <iframe
         ref={frame}
+        onKeyDown={takeLetter}
         onKeyPress={takeLetter}
         onFocus={() => {
           movedAt = performance.timeOrigin + performance.now()
