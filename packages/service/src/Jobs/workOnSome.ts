@@ -1,5 +1,5 @@
 /** Other requests are answered between two steps. */
-const STEP_MS = 20
+const STEP_MS = 10
 
 /** Works on a few items at a time, for some milliseconds. Returns those that are left. */
 export function workOnSome<Item>(
