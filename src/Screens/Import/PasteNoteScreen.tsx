@@ -12,7 +12,7 @@ import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
-import { guessFrontBackType, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
+import { guessFrontBack, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
 import { getCardsText, getFrontBackText } from '@core/Store/Import/Tables/separators'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useState } from 'react'
@@ -39,13 +39,12 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
   const { importNotes, isImporting } = useImportNotes()
   const [deckName, setDeckName] = useState('')
   const [text, setText] = useState('')
-  const [chosenFrontBackType, setFrontBackType] = useState<(typeof FRONT_BACK_OPTIONS)[number]['type']>()
+  const [frontBackType, setFrontBackType] = useState<(typeof FRONT_BACK_OPTIONS)[number]['type']>()
   const [frontBackValue, setFrontBackValue] = useState('')
   const [cardsType, setCardsType] = useState<(typeof CARDS_OPTIONS)[number]['type']>('new_line')
   const [cardsValue, setCardsValue] = useState('')
 
-  const frontBackType = chosenFrontBackType ?? guessFrontBackType(text)
-  const frontBack = { type: frontBackType, value: frontBackValue }
+  const frontBack = frontBackType ? { type: frontBackType, value: frontBackValue } : guessFrontBack(text)
   const cards = { type: cardsType, value: cardsValue }
   const create = () => {
     const notes = parseCsvNotes(text, frontBack, cards)
@@ -113,8 +112,8 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
         <SeparatorPicker
           title={I18n.t('PasteNote_FrontBackSeparator_Label')}
           options={FRONT_BACK_OPTIONS}
-          selected={frontBackType}
-          customValue={frontBackValue}
+          selected={frontBack.type}
+          customValue={frontBack.type === 'custom' ? frontBack.value : frontBackValue}
           onSelect={setFrontBackType}
           onCustomValueChange={value => {
             setFrontBackValue(value)

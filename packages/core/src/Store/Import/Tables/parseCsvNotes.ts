@@ -40,9 +40,19 @@ function guessFieldSeparator(text: string, separators = ['\t', ',', ';']) {
   return candidates.reduce((best, other) => (other.rating > best.rating ? other : best)).field
 }
 
+/** What people write between a word and its meaning. */
+const WRITTEN_SEPARATORS = [': ', ' : ', ' = ', ' - ', ' – ', '：']
+
 /** The separator between front and back in a pasted list. Rows copied from a spreadsheet have tabs. */
-export const guessFrontBackType = (text: string) =>
-  text.includes('\t') && guessFieldSeparator(text, ['\t', ',']) === '\t' ? 'tab' : 'comma'
+export function guessFrontBack(text: string): FrontBackSeparator {
+  const value = guessFieldSeparator(text, [
+    ...(text.includes('\t') ? ['\t'] : []),
+    ',',
+    ...WRITTEN_SEPARATORS,
+  ])
+  if (value === '\t') return { type: 'tab' }
+  return value === ',' ? { type: 'comma' } : { type: 'custom', value }
+}
 
 /** Header lines that describe the table to other programs, such as "sep=;" or "#separator:tab". */
 const HEADER = /^(?:(?:sep=.|#(?:separator|html|columns|tags|notetype|deck|guid)(?: column)?:.*)\r?\n)+/i

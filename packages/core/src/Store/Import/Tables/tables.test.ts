@@ -1,7 +1,7 @@
 import { TextDecoder as BrowserDecoder } from 'node:util'
 import { decodeText } from './decodeText'
-import { guessFrontBackType, parseCsvNotes, parseTable } from './parseCsvNotes'
-import { DEFAULT_CARDS_SEPARATOR, DEFAULT_FRONT_BACK_SEPARATOR } from './separators'
+import { guessFrontBack, parseCsvNotes, parseTable } from './parseCsvNotes'
+import { DEFAULT_CARDS_SEPARATOR, DEFAULT_FRONT_BACK_SEPARATOR, getFrontBackText } from './separators'
 
 const comma = DEFAULT_FRONT_BACK_SEPARATOR
 const newLine = DEFAULT_CARDS_SEPARATOR
@@ -113,13 +113,16 @@ test('the file of a spreadsheet program holds no cards', async () => {
 })
 
 test.each([
-  ['nothing yet', '', 'comma'],
-  ['words alone', 'dog\ncat', 'comma'],
-  ['commas', 'Hund,dog\nKatze,cat', 'comma'],
-  ['commas and a stray tab', 'Hund,dog\t\nKatze,cat', 'comma'],
-  ['cells of a spreadsheet', 'der Hund, ein Tier\tdog\ndie Katze, auch\tcat', 'tab'],
+  ['nothing yet', '', ','],
+  ['words alone', 'dog\ncat', ','],
+  ['commas', 'Hund,dog\nKatze,cat', ','],
+  ['commas and a stray tab', 'Hund,dog\t\nKatze,cat', ','],
+  ['cells of a spreadsheet', 'der Hund, ein Tier\tdog\ndie Katze, auch\tcat', '\t'],
+  ['notes with colons', 'Vital signs\nPulse: 60 to 100\nTemperature: 36 to 37,5 degrees', ': '],
+  ['words with a dash', 'le chien - the dog\nle chat - the cat', ' - '],
+  ['commas before a colon', 'colours,red: a colour\nanimals,dog', ','],
 ])('the separator suggested for a pasted list of %s', (_, text, expected) => {
-  expect(guessFrontBackType(text)).toBe(expected)
+  expect(getFrontBackText(guessFrontBack(text))).toBe(expected)
 })
 
 test.each([
