@@ -2,12 +2,11 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
-import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Shimmer } from './Shimmer'
 
 /** The shimmer is four times as wide as its block, so that the light crosses it slowly. */
 const SHIMMER = {
@@ -21,7 +20,6 @@ const createStyles =
     ...StyleSheet.create({
       block: { borderRadius, overflow: 'hidden', backgroundColor: colors.surface.surface3 },
       band: { width: '400%', height: '100%' },
-      gradient: { flex: 1 },
     }),
     ...createMotionStyles({
       shimmer: {
@@ -50,20 +48,10 @@ export const Skeleton = memo(function Skeleton({ width, height, radius = Radius.
   return (
     <View style={[styles.block, { width, height }, style]} aria-hidden>
       {!isMotionReduced && (
-        <MotionView style={[styles.band, styles.shimmer]}>
-          <LinearGradient
-            style={styles.gradient}
-            colors={[
-              surface.surface3,
-              surface.surface3,
-              surface.surface5,
-              surface.surface3,
-              surface.surface3,
-            ]}
-            start={{ x: 0, y: 0.5 }}
-            end={{ x: 1, y: 0.5 }}
-          />
-        </MotionView>
+        <Shimmer
+          style={[styles.band, styles.shimmer]}
+          colors={[surface.surface3, surface.surface3, surface.surface5, surface.surface3, surface.surface3]}
+        />
       )}
     </View>
   )

@@ -14,12 +14,14 @@ const CELLS = ['left', 'middle', 'right', 'last']
 /** A placeholder in the shape of the library's sections. */
 export function LibrarySkeleton() {
   const styles = useStyles(createStyles)
-  const cellWidth = getLibraryCellWidth(useStyleContext())
+  const context = useStyleContext()
+  const cellWidth = getLibraryCellWidth(context)
+  const visibleCells = CELLS.slice(0, Math.ceil(context.width / cellWidth))
   return SECTIONS.map(section => (
     <View key={section} style={styles.section}>
       <Skeleton width={206} height={24} />
       <View style={styles.cells}>
-        {CELLS.map(cell => (
+        {visibleCells.map(cell => (
           <Skeleton key={cell} width={cellWidth} height={LIBRARY_CELL_HEIGHT} radius={Radius.L} />
         ))}
       </View>
