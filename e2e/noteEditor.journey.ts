@@ -203,6 +203,21 @@ for (const delay of [0, 1500, 5000]) {
   })
 }
 
+test('a search for duplicates that fails takes no keys from the user, who is writing the back', async ({
+  page,
+}) => {
+  await openNewNote(page, '/')
+  await page.route('**/api/notes/find_duplicates?*', route => route.abort())
+  const failure = page.waitForEvent('requestfailed')
+  await page.keyboard.type('dog')
+  await page.keyboard.press('Tab')
+  await failure
+  await expect(getField(page, 1)).toBeFocused()
+  await page.keyboard.type('Hund', { delay: 80 })
+  await expect(getField(page, 1)).toHaveText('Hund')
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+})
+
 test('a hidden part keeps the braces of its formula', async ({ page }) => {
   await openNewNote(page, '/')
   const written = 'Half is x^{a^{2}} and more'

@@ -226,7 +226,7 @@ export const NotesAPI = {
       path: createPath('notes/find_duplicates', { deck_id: deckId, query }),
       requestInit: { method: 'GET' },
       schema: CardsAPIResponseSchema,
-      shouldShowAlertIfFailed: true,
+      shouldShowAlertIfFailed: false,
     }),
 
   createAIStream: (request: AIStreamRequest) =>

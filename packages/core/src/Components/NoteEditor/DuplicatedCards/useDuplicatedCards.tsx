@@ -1,6 +1,5 @@
 import { baseCallAPI } from '@core/API/callAPI'
 import { Toast } from '@core/Components/Common/Toast/Toast'
-import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { DuplicateIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -27,9 +26,9 @@ export function useDuplicatedCards(deck: Deck) {
     if (front === checkedValue.current || checkIsRTEFieldEmpty(front)) return
     checkedValue.current = front
     if (encodeURIComponent(front).length > LONGEST_CHECKED_FRONT) return hideToast()
-    const { response, error } = await baseCallAPI(NotesAPI.findDuplicatedCards, deck.id, front)
+    // Failures are silent: an alert would take the keys from the user, who is writing the other side.
+    const { response } = await baseCallAPI(NotesAPI.findDuplicatedCards, deck.id, front)
     if (checkedValue.current !== front) return
-    if (error) Alert.showError(error)
 
     const found = response?.data ?? []
     setCards(found)
