@@ -73,7 +73,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
         // Each deck needs a new list, without the selection of the previous one.
         <NotesListStoreProvider key={deckId}>
           <DeckInfo deck={deck} reloadDeck={reloadDeck} />
-          <FrameProcess />
+          {isFocused && <FrameProcess />}
         </NotesListStoreProvider>
       ) : failure ? (
         <LoadingError error={failure.error} onTryAgain={reloadDeck} />

@@ -1,16 +1,30 @@
+import { useEffect } from 'react'
 import type { FrameProcess as FrameProcessContract } from './types'
 
 /** Nested like the stage of the cards: a frame without an origin inside another one. */
 const PAGE = '<iframe sandbox="allow-scripts" srcdoc=" "></iframe>'
 
-export const FrameProcess: FrameProcessContract = () => (
-  <iframe
-    aria-hidden
-    inert
-    tabIndex={-1}
-    title="FrameProcess"
-    sandbox="allow-scripts"
-    srcDoc={PAGE}
-    style={{ position: 'absolute', width: 0, height: 0, border: 0 }}
-  />
-)
+/**
+ * Milliseconds until the first card or field is there, also on a busy machine. The frame must not stay longer: while the
+ * focus moves between fields, Chrome may give a letter to any frame of the process.
+ */
+const LINGER = 5000
+
+function startProcess() {
+  const frame = document.createElement('iframe')
+  frame.title = 'FrameProcess'
+  frame.ariaHidden = 'true'
+  frame.inert = true
+  frame.sandbox.add('allow-scripts')
+  frame.srcdoc = PAGE
+  frame.style.cssText = 'position: absolute; width: 0; height: 0; border: 0'
+  document.body.append(frame)
+  return () => {
+    setTimeout(() => frame.remove(), LINGER)
+  }
+}
+
+export const FrameProcess: FrameProcessContract = () => {
+  useEffect(startProcess, [])
+  return null
+}
