@@ -46,24 +46,20 @@ const listFirstScripts = page =>
   page.evaluate(() => {
     const [{ startTime: end }] = performance.getEntriesByName('first button')
     const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'))
-    return scripts.filter(({ startTime }) => startTime < end).map(({ name }) => name)
+    return scripts.filter(({ startTime }) => startTime < end).map(({ name }) => new URL(name).pathname)
   })
 
 /** Opens a page as a first-time visitor, until its first button can be pressed. */
-async function openOnce(browser, address) {
+async function openOnce(browser, address, folder) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } })
   const page = await context.newPage()
   await page.addInitScript(noteFirstButton)
-  const scripts = new Map()
-  page.on('response', response => {
-    if (response.url().endsWith('.js')) scripts.set(response.url(), response.body())
-  })
   const start = performance.now()
   await page.goto(address)
   await page.locator(':is(button, [role=button]):not([inert] *)').first().click({ trial: true })
   const time = performance.now() - start
-  const bodies = await Promise.all((await listFirstScripts(page)).map(name => scripts.get(name)))
-  const size = bodies.reduce((sum, body) => sum + gzipSync(body).length, 0)
+  const scripts = await listFirstScripts(page)
+  const size = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join(folder, path))).length, 0)
   await context.close()
   return { time, size: size / 1024 }
 }
@@ -72,7 +68,7 @@ async function open(browser, folder) {
   const server = await serve(folder)
   const address = `http://localhost:${server.address().port}`
   const rounds = []
-  for (let round = 0; round < ROUNDS; round++) rounds.push(await openOnce(browser, address))
+  for (let round = 0; round < ROUNDS; round++) rounds.push(await openOnce(browser, address, folder))
   server.close()
   return { time: median(rounds.map(({ time }) => time)), size: median(rounds.map(({ size }) => size)) }
 }
