@@ -1,5 +1,6 @@
 import { Config } from '@core/Config/Config'
-import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
+import { prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
+import { createAirbridgeModule } from './createAirbridgeModule'
 import { createAmplitudeModule } from './createAmplitudeModule'
 import { createFirebaseModule } from './createFirebaseModule'
 import type { AnalyticsModule, CreateAnalyticsServices } from './types'
@@ -34,31 +35,15 @@ function createFacebookModule(): AnalyticsModule {
   }
 }
 
-function createAirbridgeModule(): AnalyticsModule {
-  const loading = import('airbridge-react-native-sdk')
-  const use = (call: (kit: Awaited<typeof loading>['Airbridge']) => void) => {
-    loading.then(({ Airbridge }) => call(Airbridge)).catch(() => {})
-  }
-  return {
-    name: 'Airbridge',
-    init: async () => {},
-    logEvent: (name, parameters) => use(kit => kit.trackEvent(name, undefined, parameters)),
-    setUserId: id => use(kit => kit.setUserID(id)),
-    setUserProperties: properties =>
-      use(kit => {
-        for (const [name, value] of Object.entries(properties)) {
-          if (isEmpty(value)) kit.removeUserAttribute(name)
-          else kit.setUserAttribute(name, value)
-        }
-      }),
-    reset: () => use(kit => kit.clearUser()),
-    logSignUp: ({ option }) => use(kit => kit.trackEvent('airbridge.user.signup', undefined, { option })),
-  }
-}
+const startAirbridge = () =>
+  createAirbridgeModule(
+    import('airbridge-react-native-sdk').then(({ Airbridge }) => Airbridge),
+    (kit, name, parameters) => kit.trackEvent(name, undefined, parameters),
+  )
 
 export const createAnalyticsServices: CreateAnalyticsServices = () => [
   ...(Config.amplitudeKey ? [startAmplitude(Config.amplitudeKey)] : []),
   ...(Config.hasFirebaseInApps ? [startFirebase()] : []),
   ...(Config.facebook.appId ? [createFacebookModule()] : []),
-  ...(Config.hasAirbridgeInApps ? [createAirbridgeModule()] : []),
+  ...(Config.hasAirbridgeInApps ? [startAirbridge()] : []),
 ]

@@ -1,9 +1,10 @@
 import { Config } from '@core/Config/Config'
-import { isEmpty, prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
+import { prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
+import { createAirbridgeModule } from './createAirbridgeModule'
 import { createAmplitudeModule } from './createAmplitudeModule'
 import { createFirebaseModule } from './createFirebaseModule'
 import { loadFacebookPixel } from './facebookPixel'
-import type { AnalyticsModule, AnalyticsParameters, CreateAnalyticsServices } from './types'
+import type { AnalyticsModule, CreateAnalyticsServices } from './types'
 
 /** Resolves after startup: the first event comes while the app's code is starting, when no further code can load. */
 const afterStart = Promise.resolve()
@@ -36,37 +37,20 @@ function createFacebookModule(pixelId: string): AnalyticsModule {
   }
 }
 
-function createAirbridgeModule(): AnalyticsModule {
-  const loading = afterStart.then(async () => {
-    const { default: kit } = await import('airbridge-web-sdk-loader')
-    kit.init(Config.airbridge)
-    return kit
-  })
-  const use = (call: (kit: Awaited<typeof loading>) => void) => {
-    loading.then(call).catch(() => {})
-  }
-  const send = (category: string, customAttributes?: AnalyticsParameters) =>
-    use(kit => kit.events.send(category, { customAttributes }))
-  return {
-    name: 'Airbridge',
-    init: async () => {},
-    logEvent: send,
-    setUserId: id => use(kit => kit.setUserID(id)),
-    setUserProperties: properties =>
-      use(kit => {
-        for (const [name, value] of Object.entries(properties)) {
-          if (isEmpty(value)) kit.removeUserAttribute(name)
-          else kit.setUserAttribute(name, value)
-        }
-      }),
-    reset: () => use(kit => kit.clearUser()),
-    logSignUp: ({ option }) => send('airbridge.user.signup', { option }),
-  }
+async function loadAirbridge() {
+  const { default: kit } = await import('airbridge-web-sdk-loader')
+  kit.init(Config.airbridge)
+  return kit
 }
+
+const startAirbridge = () =>
+  createAirbridgeModule(afterStart.then(loadAirbridge), (kit, category, customAttributes) =>
+    kit.events.send(category, { customAttributes }),
+  )
 
 export const createAnalyticsServices: CreateAnalyticsServices = () => [
   ...(Config.amplitudeKey ? [startAmplitude(Config.amplitudeKey)] : []),
   ...(Config.firebaseWeb.apiKey ? [startFirebase()] : []),
   ...(Config.facebook.pixelId ? [createFacebookModule(Config.facebook.pixelId)] : []),
-  ...(Config.airbridge.webToken ? [createAirbridgeModule()] : []),
+  ...(Config.airbridge.webToken ? [startAirbridge()] : []),
 ]

@@ -47,10 +47,9 @@ export interface CollectionNote {
 const RowSchema = record(string(), unknown())
 type Row = Infer<typeof RowSchema>
 
-/** Separators in a deck's name, in older and in newer collections. */
-// biome-ignore lint/suspicious/noControlCharactersInRegex: newer collections separate the levels with one
-const LEVELS = /::|\x1f/
-const FIELDS = '\x1f'
+/** Between the fields of a note and, in newer collections, between the levels of a deck's name. */
+const SEPARATOR = '\x1f'
+const OLD_LEVEL_SEPARATOR = '::'
 const CLOZE_KIND = 1
 
 /**
@@ -98,7 +97,12 @@ export class CollectionDatabase {
     const rows: Row[] = this.hasTables
       ? this.db.prepare('SELECT id, name FROM decks').all()
       : Object.values(this.readSetting('decks'))
-    return new Map(rows.map(({ id, name }) => [Number(id), String(name).split(LEVELS)]))
+    return new Map(
+      rows.map(({ id, name }) => [
+        Number(id),
+        String(name).replaceAll(OLD_LEVEL_SEPARATOR, SEPARATOR).split(SEPARATOR),
+      ]),
+    )
   }
 
   readNoteTypes(): ReadonlyMap<number, NoteType> {
@@ -119,7 +123,7 @@ export class CollectionDatabase {
       if (!note || row.note !== id) {
         if (note) yield note
         id = row.note
-        note = { typeId: Number(row.mid), fields: String(row.flds).split(FIELDS), cards: [] }
+        note = { typeId: Number(row.mid), fields: String(row.flds).split(SEPARATOR), cards: [] }
       }
       note.cards.push(toCard(row))
     }
