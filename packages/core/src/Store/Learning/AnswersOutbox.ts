@@ -61,8 +61,12 @@ function readAll(): UnsentAnswer[] {
 
 const checkIsOwn = ({ userId }: UnsentAnswer) => userId === SessionIdentity.getCurrent().userId
 
-/** The grades of the current user. */
-const read = () => readAll().filter(checkIsOwn)
+/** Grades whose turn in their session has yet to come. They are stored, but not sent. */
+let held: UnsentAnswer[] = []
+
+/** The grades of the current user that can be sent. */
+const read = () =>
+  readAll().filter(answer => checkIsOwn(answer) && !held.some(other => isEqual(other, answer)))
 
 const write = (answers: readonly UnsentAnswer[]) =>
   SyncStorage.set(SyncStorageKey.UnsentAnswers, JSON.stringify(answers))
@@ -147,11 +151,21 @@ export const AnswersOutbox = {
     table = answersTable
   },
 
-  add(reviewedCard: ReviewedCard, deckId: DeckId, learnStartTimestamp: number) {
+  /**
+   * Stores a grade at once. The returned function sends it when its turn in the session has come, or drops it: an undo
+   * before it can take seconds, in which the user may close the page.
+   */
+  hold(reviewedCard: ReviewedCard, deckId: DeckId, learnStartTimestamp: number) {
     const answeredAt = getDefaultHeaders()[DefaultHeaderKey.currentTime] ?? ''
     const userId = Number(SessionIdentity.getCurrent().userId)
-    write([...readAll(), { userId, reviewedCard, deckId, learnStartTimestamp, answeredAt }])
-    this.send()
+    const answer = { userId, reviewedCard, deckId, learnStartTimestamp, answeredAt }
+    held.push(answer)
+    write([...readAll(), answer])
+    return ({ isRepeated }: { isRepeated: boolean }) => {
+      held = held.filter(other => other !== answer)
+      if (isRepeated) remove(answer)
+      this.send()
+    }
   },
 
   /** A guest's cards move to the account at the sign-in, and these grades with them. */

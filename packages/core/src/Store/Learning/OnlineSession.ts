@@ -65,9 +65,11 @@ class OnlineSession implements StudySession {
 
   /** Shows the next card without waiting for the service to receive the grade. */
   answer(reviewedCard: ReviewedCard) {
+    const release = AnswersOutbox.hold(reviewedCard, this.deckId, this.learnStartTimestamp)
     return this.inTurn(() => {
-      if (!this.queue.checkIsReviewed(reviewedCard)) {
-        AnswersOutbox.add(reviewedCard, this.deckId, this.learnStartTimestamp)
+      const isRepeated = this.queue.checkIsReviewed(reviewedCard)
+      release({ isRepeated })
+      if (!isRepeated) {
         this.reviewedCards.push(reviewedCard)
         this.queue.markCardAsReviewed(reviewedCard)
       }

@@ -261,6 +261,27 @@ test('a card that an undo without an answer has changed is not asked for twice',
   expect(data?.errorType).not.toBeNull()
 })
 
+test('a grade that is given while an undo is under way is stored at once and sent after it', async () => {
+  const { deckId, session, first, grade } = await openSession(2)
+  const { id } = getCard(first)
+  await grade(first)
+  const undo = Promise.withResolvers<void>()
+  globalThis.fetch = async (...args) => {
+    if (isUndo(args[0])) await undo.promise
+    return realFetch(...args)
+  }
+  const undone = store.perform(learnUndoAction, session)
+  const graded = grade(first, 'easy')
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toEqual([`${id} good`])
+  expect(SyncStorage.get(SyncStorageKey.UnsentAnswers)).toContain('easy')
+
+  undo.resolve()
+  await Promise.all([undone, graded])
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toEqual([`${id} easy`])
+})
+
 test('a deck whose last card is removed has nothing to go on with', async () => {
   const deckId = await createDeck(1)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
@@ -305,12 +326,12 @@ async function openSession(numberOfCards: number) {
   const deckId = await createDeck(numberOfCards)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
   const first = await store.perform(loadLearningDataAction, session)
-  const grade = (result: LearningResult) => {
+  const grade = (result: LearningResult, answer: CardAnswerButtonType = 'good') => {
     const { id: cardId, nextReviewAt } = getCard(result)
-    const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+    const reviewedCard = { cardId, nextReviewAt, answer, reviewDurationMs: 1000 }
     return store.perform(logCardReviewedAction, { ...session, reviewedCard })
   }
-  return { deckId, first, grade }
+  return { deckId, session, first, grade }
 }
 
 test.each([
