@@ -4,7 +4,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { selectRootDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useEffect } from 'react'
 
 /** Adds the decks to the device's search, and calls back with the one that the user taps there. */

@@ -1,6 +1,6 @@
-import { isRecord } from '@core/Models/isRecord'
 import type { CrashEvent, CrashHint } from '@core/Platform/CrashKit/types'
 import { isAsyncStorageDiskFullError } from '@core/Storage/isAsyncStorageDiskFullError'
+import { isRecord } from '@core/Utils/isRecord'
 
 const TRACKING_RESTRICTED: unknown[] = [
   '@track_restricted',

@@ -1,7 +1,7 @@
-import { createTurns } from '@core/Platform/createTurns'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createTurns } from '@core/Utils/createTurns'
 import { SessionIdentity } from './SessionIdentity'
 
 const KEY = SyncStorageKey.NativeAccessToken

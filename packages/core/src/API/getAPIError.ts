@@ -1,5 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { isRecord } from '@core/Models/isRecord'
+import { isRecord } from '@core/Utils/isRecord'
 import { APIError } from './APIError'
 import { getHTTPHeaders } from './getHTTPHeaders'
 

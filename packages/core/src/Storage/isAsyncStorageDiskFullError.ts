@@ -1,4 +1,4 @@
-import { isRecord } from '@core/Models/isRecord'
+import { isRecord } from '@core/Utils/isRecord'
 
 const DISK_FULL =
   /NSCocoaErrorDomain Code=640|volume .+ out of space|No space left on device|\bENOSPC\b|\bSQLITE_FULL\b|database or disk is full|\bdisk full\b|\bQuotaExceededError\b|quota (has been )?exceeded/i

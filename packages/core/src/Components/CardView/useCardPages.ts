@@ -1,5 +1,5 @@
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import isEqual from 'fast-deep-equal'
 import { useEffect, useMemo, useState } from 'react'
 import type { CardPage } from '../CardPage/HTMLView/types'

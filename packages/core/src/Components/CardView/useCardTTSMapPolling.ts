@@ -1,7 +1,7 @@
 import type { Card, CardTextToSpeechMap } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useEffect, useState } from 'react'
 import { checkIsCardTTSGenerating } from '../CardPage/Html/adjustTTSButton'
 

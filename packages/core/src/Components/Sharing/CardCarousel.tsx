@@ -1,6 +1,6 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import { useRef } from 'react'
 import { ScrollView, useWindowDimensions, View } from 'react-native'
 import { PreviewCard } from './PreviewCard'

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { DEFAULT_NAVIGATION_BAR_HEIGHT } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import { useWindowDimensions } from 'react-native'
 
 const ASPECT_RATIO = 0.7

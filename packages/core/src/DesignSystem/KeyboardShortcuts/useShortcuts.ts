@@ -1,7 +1,7 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyCommands } from '@core/Platform/KeyCommands'
 import { Log } from '@core/Services/CrashReporting/Log'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { useIsScreenFocused } from '../Hooks/useIsScreenFocused'
 import { useIsOnTop } from '../Layers/useIsOnTop'

@@ -1,7 +1,7 @@
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { VectorAnimation } from '@core/Platform/VectorAnimation'
 import type { VectorAnimationProps } from '@core/Platform/VectorAnimation/types'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useMount } from '../Hooks/useMount'
 
 type Props = Pick<

@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 
 export type VerticalAlignment = 'up' | 'down' | 'center'

@@ -1,4 +1,4 @@
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import type { ThemeID } from './ThemeID'
 import { useTheme } from './useTheme'
 

@@ -1,4 +1,4 @@
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useMemo } from 'react'
 import type { ThemeID } from './ThemeID'
 import { type StyleFactory, useStyles } from './useStyles'

@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import {
   TOOLTIP_ARROW_SIDE_PLACEMENT_OFFSET,

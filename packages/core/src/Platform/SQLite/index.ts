@@ -1,4 +1,4 @@
-import { createTurns } from '../createTurns'
+import { createTurns } from '@core/Utils/createTurns'
 import type { OpenSQLDatabase, SQLConnection } from './types'
 
 /** Loaded on demand: in browsers the library is as large as a small app, and only offline study needs it. */

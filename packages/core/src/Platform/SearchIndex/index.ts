@@ -1,5 +1,5 @@
+import { createTurns } from '@core/Utils/createTurns'
 import { NativeModule, requireOptionalNativeModule } from 'expo'
-import { createTurns } from '../createTurns'
 import type { SearchIndex as Contract, SearchItem } from './types'
 
 type Events = { onOpen: (event: { id: string }) => void }

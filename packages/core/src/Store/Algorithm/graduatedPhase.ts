@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import type { AlgorithmSettings } from './AlgorithmAPI'
 
 const DAY_IN_MINUTES = 24 * 60

@@ -1,8 +1,8 @@
 import { checkIsRefusal } from '@core/API/APIError'
-import { createTurns } from '@core/Platform/createTurns'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { createTurns } from '@core/Utils/createTurns'
 import { AuthAPI } from './AuthAPI'
 
 const KEY = SyncStorageKey.FormerAccessTokens

@@ -1,5 +1,6 @@
 import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { moveArrayItem } from '@core/Utils/moveArrayItem'
 import { isAnyOf } from '@reduxjs/toolkit'
 import { put, select, takeEvery, takeLatest } from 'typed-redux-saga'
 import {
@@ -13,7 +14,6 @@ import { DECKS_QUEUE } from '../Decks/DecksQueue'
 import { followRefusal, removeDecksFromStore } from '../Decks/Workers/reloadWorkers'
 import { withLoading } from '../Loading/withLoading'
 import { callAPIUntilCurrent } from '../Utils/callAPIUntilCurrent'
-import { moveArrayItem } from '../Utils/moveArrayItem'
 import {
   assignDecksToFolderAction,
   createOrUpdateFolderAction,

@@ -1,7 +1,7 @@
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
-import { createTurns } from '@core/Platform/createTurns'
+import { createTurns } from '@core/Utils/createTurns'
 import { updateOfflineDeckProgressAction } from '../Decks/DecksActions'
 import { selectDeck } from '../Decks/DecksSelectors'
 import { LearningDataErrorType, type LearningResult, type ReviewedCard } from '../Learning/learningSchemas'

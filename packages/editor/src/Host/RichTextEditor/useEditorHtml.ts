@@ -1,5 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useMemo } from 'react'
 import { Platform, StyleSheet } from 'react-native'
 import type { EditorContent } from '../../Messages/BridgeMessage'

@@ -1,6 +1,6 @@
 import { Cell } from '@core/Components/Common/Cell/Cell'
 import type { GalleryPage } from '@core/Gallery/types'
-import { moveArrayItem } from '@core/Store/Utils/moveArrayItem'
+import { moveArrayItem } from '@core/Utils/moveArrayItem'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { DraggableList } from './DraggableList'

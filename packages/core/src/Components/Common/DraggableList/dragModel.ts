@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import { findRowAt } from './rowGeometry'
 
 /** Where a dragged row lands: before the row with this index (or at the end of the list), or inside it. */

@@ -1,5 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import { useMemo, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native'
 import { getRowRange, getRowTops } from './rowGeometry'

@@ -9,7 +9,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { PdfPage } from '@core/Platform/PdfPages'
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 

@@ -1,5 +1,5 @@
 import type { Pointer } from '@core/Platform/PointerSurface/types'
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import {
   generateResizingCursor,
   getCursorCSS,

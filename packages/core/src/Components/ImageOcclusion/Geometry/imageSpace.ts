@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import type { ImageLayoutData, MaskRect, MaskShape } from '../types'
 import { getImageOffset } from './getImageOffset'
 import { checkIsOn, getCenter } from './turns'

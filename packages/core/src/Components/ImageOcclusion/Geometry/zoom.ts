@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 import { IO_IMAGE_SCALE_STEPS, IO_MAX_IMAGE_SCALE, IO_MIN_IMAGE_SCALE } from '../constants'
 import type { ImageLayoutData, Point, Zoom } from '../types'
 import { calculateTransformation } from './turns'

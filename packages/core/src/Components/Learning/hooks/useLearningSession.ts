@@ -13,8 +13,8 @@ import type {
   LearningResult,
   ReviewedCard,
 } from '@core/Store/Learning/learningSchemas'
-import { clamp } from '@core/Store/Utils/clamp'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { clamp } from '@core/Utils/clamp'
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { MAX_REVIEW_DURATION_MS, NUMBER_OF_CARDS_LEARNED_TO_REPORT } from '../learningConstants'
 import type { LearnEventData } from '../State/LearnEventData'

@@ -1,4 +1,4 @@
-import { clamp } from '@core/Store/Utils/clamp'
+import { clamp } from '@core/Utils/clamp'
 
 const YEARS = 10
 

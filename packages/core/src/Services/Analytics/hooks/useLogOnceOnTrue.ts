@@ -1,5 +1,5 @@
 import type { AnalyticsParameters } from '@core/Platform/AnalyticsServices/types'
-import { useStableValue } from '@core/Store/Utils/useStableValue'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useEffect } from 'react'
 import { AppAnalytics } from '../AppAnalytics'
 

@@ -1,6 +1,6 @@
 import { callAPIWithQueue } from '@core/API/callAPI'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
-import { moveArrayItem } from '@core/Store/Utils/moveArrayItem'
+import { moveArrayItem } from '@core/Utils/moveArrayItem'
 import { put, select } from 'typed-redux-saga'
 import { deckMovedAction } from '../DeckEvents'
 import {

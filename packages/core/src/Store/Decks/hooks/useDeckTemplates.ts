@@ -1,7 +1,7 @@
 import type { DeckTemplate, DeckTemplateId } from '@core/Models/DeckTemplate'
+import { useStableValue } from '@core/Utils/useStableValue'
 import { useMemo } from 'react'
 import { useAppSelector } from '../../Utils/useAppSelector'
-import { useStableValue } from '../../Utils/useStableValue'
 import { selectAllTemplates } from '../DecksSelectors'
 
 /** The templates with these ids, in the same order. */
