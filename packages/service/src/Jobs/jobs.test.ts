@@ -224,6 +224,32 @@ test('a copy holds the whole tree, and the job is listed once even when it was q
   ])
 })
 
+test('a user who deletes a part of a copy while it is being made keeps the rest of it', async () => {
+  const [root, copy] = [await student.createDeck('Root'), await student.createDeck('Copy')]
+  const [child, copyOfChild] = [
+    await student.createDeck('Child', { parent_id: root }),
+    await student.createDeck('Child', { parent_id: copy }),
+  ]
+  await student.addNote(child)
+  await student.addNote(root)
+  // The runner sleeps until a request wakes it.
+  const decks = [
+    [root, copy],
+    [child, copyOfChild],
+  ]
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('duplicate_deck', ?, ?, 'duplicating', ?, 2, 1)`)
+    .run(student.id, root, JSON.stringify({ copyId: copy, decks, isProgressKept: false, noteId: 0 }))
+  expect((await student.request('DELETE', `decks/${copyOfChild}`)).status).toBe(204)
+
+  await importNotes(await student.createDeck(), 1)
+  await student.waitForJobs()
+  expect((await student.getDeck(copy)).totalCardsCount).toBe(1)
+  expect((await student.send('GET', 'decks/polling'))[0]).not.toHaveProperty('failure')
+})
+
 test.each(['bulk_move', 'bulk_duplicate'])(
   '%s counts cards, as the list does where they are chosen',
   async path => {

@@ -14,7 +14,7 @@ const COPY_NOTE = `
   INSERT INTO notes (deck_id, template_id, source, created_at, updated_at, ${CONTENT_COLUMNS})
   SELECT :deck, template_id, ifnull(:source, source), ifnull(:now, created_at), ifnull(:now, updated_at),
     ${CONTENT_COLUMNS}
-  FROM notes WHERE id = :note`
+  FROM notes WHERE id = :note AND EXISTS (SELECT 1 FROM decks WHERE id = :deck)`
 
 const COPY_CARDS = `
   INSERT INTO cards (note_id, key, position, created_at)
@@ -29,7 +29,10 @@ const COPY_PROGRESS = `
     JOIN card_progresses AS old ON old.card_id = old_card.id AND old.user_id = :user
   WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id`
 
-/** Copies notes with their cards. Returns the number of cards. */
+/**
+ * Copies notes with their cards. None are copied into a deck that the user has deleted while a job was filling it.
+ * Returns the number of cards.
+ */
 export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number {
   const { toDeckId, keepProgressOf, asDuplicates } = options
   const now = asDuplicates?.now ?? null
