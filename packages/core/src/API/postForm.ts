@@ -25,7 +25,10 @@ export function postForm({ url, form, headers = {}, signal, onProgress }: FormPo
     }
     // An empty response must have no body at all, not even an empty text.
     request.onload = () => resolve(new Response(request.responseText || null, { status: request.status }))
-    request.onerror = () => reject(new TypeError('Network request failed'))
+    const fail = () => reject(new TypeError('Network request failed'))
+    request.onerror = fail
+    // iPhones end an upload that comes to a standstill.
+    request.ontimeout = fail
     request.onabort = stop
     signal?.addEventListener('abort', () => request.abort())
     request.send(form)

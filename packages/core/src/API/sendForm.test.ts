@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { clearStorage } from '@core/Storage/clearStorage'
 import { type } from 'superstruct'
 import { sendForm } from './sendForm'
@@ -10,10 +11,12 @@ const { AbortController: PhoneAbortController } = createRequire(require.resolve(
 
 class StubRequest {
   static sent = 0
+  static isStalled = false
   upload = {}
   status = 200
   responseText = '{}'
   onload = () => undefined
+  ontimeout = () => undefined
   onabort = () => undefined
   open() {}
   setRequestHeader() {}
@@ -22,7 +25,7 @@ class StubRequest {
   }
   send() {
     StubRequest.sent += 1
-    setTimeout(this.onload)
+    setTimeout(StubRequest.isStalled ? this.ontimeout : this.onload)
   }
 }
 
@@ -36,9 +39,12 @@ const send = (signal: AbortSignal) =>
     onProgress: () => undefined,
   })
 
-test('phones send files, and stop when they are told to', async () => {
+beforeAll(async () => {
   await clearStorage()
   Object.defineProperty(globalThis, 'XMLHttpRequest', { value: StubRequest, configurable: true })
+})
+
+test('phones send files, and stop when they are told to', async () => {
   expect(await send(new PhoneAbortController().signal)).toMatchObject({ response: { data: {} } })
 
   const onItsWay = new PhoneAbortController()
@@ -49,4 +55,9 @@ test('phones send files, and stop when they are told to', async () => {
 
   expect((await send(onItsWay.signal)).error).toBeInstanceOf(Error)
   expect(StubRequest.sent).toBe(2)
+})
+
+test('an upload that comes to a standstill fails, so that the user can repeat it', async () => {
+  StubRequest.isStalled = true
+  expect((await send(new PhoneAbortController().signal)).error).toBe(GenericError)
 })
