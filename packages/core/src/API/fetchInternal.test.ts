@@ -151,6 +151,12 @@ describe('no answer', () => {
     expect(service.requests).toHaveLength(7)
   })
 
+  test('but a part of one, as Android returns after a broken connection, is tried again', async () => {
+    replies = [{ body: '{"id": 5, "na' }, { body: { id: 5 } }]
+    const { response } = await fetchInternal({ path: 'decks/5', requestInit: GET, schema: DeckSchema })
+    expect(response?.data).toEqual({ id: 5 })
+  })
+
   test('in time ends with the general error', async () => {
     const fetching = jest.spyOn(globalThis, 'fetch').mockImplementation(
       (_address, init) =>

@@ -37,9 +37,11 @@ export async function responseToAPIResponse<Data, Schema>(
   // Not `response.json()`, since a broken connection must fail instead of looking like an empty answer.
   const text = await response.text()
   const value = readJSON(text)
+  // Android returns the part that arrived before the connection broke. The request is then repeated.
+  if (schema && text && value === undefined && !PAGE.test(text)) throw new TypeError('The answer broke off')
 
   if (PAGE.test(text) || (value === undefined && schema && !is(undefined, schema))) {
-    // The title is for the user, the message for the request log.
+    // The title is for the user, the data for the request log.
     const title = CoreI18n.t('Errors_SomethingWentWrong')
     const data = `${prefix} API returned an empty response, but the schema is defined`
     throw new APIError({ title, data, status, headers, isInternal: true })
