@@ -13,13 +13,14 @@ export async function renderHookWithStore<Result>(
   options?: Parameters<typeof renderWithStore>[1],
 ) {
   const results: Result[] = []
-  const { actions, rerender, store } = await renderWithStore(
+  const { actions, rerender, unmount, store } = await renderWithStore(
     <HookUser useHook={useHook} results={results} />,
     options,
   )
   return {
     actions,
     store,
+    unmount,
     rerender: () => rerender(<HookUser useHook={useHook} results={results} />),
     getResult() {
       const result = results.at(-1)

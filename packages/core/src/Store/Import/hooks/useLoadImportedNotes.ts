@@ -29,7 +29,10 @@ export function useLoadImportedNotes({ deckId, notesCount, lastNoteId }: Options
 
   useEffect(() => {
     if (isRunning || progress !== 'running' || notesCount === undefined) return
+    let isAwaited = true
     baseCallAPI(ImportAPI.getNewestNotes, deckId, notesCount).then(({ response, error }) => {
+      // The user has discarded the import, and may already review other notes.
+      if (!isAwaited) return
       if (error) {
         setProgress('failed')
         Alert.showError(error)
@@ -44,6 +47,9 @@ export function useLoadImportedNotes({ deckId, notesCount, lastNoteId }: Options
       dispatch(aiStreamAddNotesAction({ notes: imported.reverse() }))
       setProgress('loaded')
     })
+    return () => {
+      isAwaited = false
+    }
   }, [dispatch, deckId, notesCount, lastNoteId, isRunning, progress])
 
   return {
