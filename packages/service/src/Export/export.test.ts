@@ -1,4 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import files from 'node:fs/promises'
 import { join } from 'node:path'
 import { LONGEST_NOTE } from '../Cards/measureText.ts'
 import { Mailer } from '../Mail/Mailer.ts'
@@ -207,6 +208,18 @@ test('an export that the end of the service has interrupted is done after the ne
   const second = await startTestService({ dataFolder: first.dataFolder })
   expect(await readMail(first.dataFolder)).toContain('/api/exports/')
   await second.close()
+})
+
+test('mail programs that only try out a link leave no file open', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck, { front: 'x'.repeat(LONGEST_NOTE - 10) })
+  const { file } = await student.send('GET', `deck_exports/csv/${deck}`)
+  const open = jest.spyOn(files, 'open')
+  expect((await fetch(file, { method: 'HEAD' })).status).toBe(200)
+  const handle = await open.mock.results[0]?.value
+  open.mockRestore()
+  // The number that Node gives to a closed file.
+  await waitUntil(() => handle.fd === -1)
 })
 
 test('while the disk is full exports wait, and no user hears that theirs failed', async () => {

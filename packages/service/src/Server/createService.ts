@@ -107,6 +107,8 @@ export function createService(options: Options) {
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')
+    // HEAD is answered like GET, but its body is never read and would keep its file open.
+    if (c.req.method === 'HEAD') await c.res.body?.cancel()
   })
   app.use(
     '/api/*',
