@@ -111,3 +111,18 @@ test('members of a shared deck study it on their own and edit it only as editors
   await stranger.addNote(deck)
   expect(await owner.getDeck(deck)).toMatchObject({ totalCardsCount: 4 })
 })
+
+test('a member who removes a card finds its note in no list, and the owner keeps it', async () => {
+  const deck = await owner.createDeck('Words')
+  await owner.addNotes(deck, 2)
+  await owner.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const { sharingToken } = await owner.getDeck(deck)
+  await stranger.send('POST', 'deck_collaborators', { user_id: stranger.id, sharing_token: sharingToken })
+  const [{ card }] = (await stranger.getNextCards(deck, 1)).cards
+  await stranger.send('DELETE', `cards/${card.id}/suspend?deck_id=${deck}`)
+  for (const order of ['created_at', 'alphabetical', 'next_review_at']) {
+    const path = `notes?deck_id=${deck}&sort_by=${order}`
+    const counts = [await stranger.send('GET', path), await owner.send('GET', path)].map(list => list.length)
+    expect([order, counts]).toEqual([order, [1, 2]])
+  }
+})

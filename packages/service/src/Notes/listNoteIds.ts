@@ -60,10 +60,13 @@ const FROZEN_NOTES = `(
   WHERE user_id = :user AND deck_id IN (SELECT value FROM json_each(:decks)) AND status = 'frozen'
 )`
 
+/** Leaves out notes of others of which the user has removed all cards. */
 const selectByNote = (order: 'created_at' | 'alphabetical') => (deck: string) =>
   `
   SELECT notes.id AS id, notes.${order === 'alphabetical' ? 'sort_text' : 'created_at'} AS sort
-  FROM notes WHERE notes.deck_id ${deck}`
+  FROM notes WHERE notes.deck_id ${deck} AND EXISTS (
+    SELECT 1 FROM card_progresses WHERE note_id = notes.id AND user_id = :user AND status <> 'removed'
+  )`
 
 /**
  * A note stands at its next review, the earliest of its cards; notes without one come last. Both columns are those
