@@ -6,9 +6,12 @@ const LONGEST = 300
 const OPEN = '\uFFF9'
 const CLOSE = '\uFFFB'
 
+/** Half of an emoji, at the end of a text that was cut through it. */
+const CUT_EMOJI = /[\ud800-\udbff]$/
+
 /** Cuts plain text to the length that lists show. */
 export const shorten = (text: string) =>
-  text.length > LONGEST ? `${text.slice(0, LONGEST).trimEnd()}…` : text
+  text.length > LONGEST ? `${text.slice(0, LONGEST).replace(CUT_EMOJI, '').trimEnd()}…` : text
 
 const withoutMarks = (html: string) => html.replace(/[\uFFF9\uFFFB]/g, '')
 

@@ -160,6 +160,7 @@ test('previews are short plain text, with clozes marked where lists show them', 
   const html = '<style>p{}</style><p>The&nbsp;{{c1::<b>Nile</b>}}</p><p>&amp;lt; $$x^2$$ &#x1F30A;</p>'
   expect(createClozePreview(html)).toBe('The <cloze>Nile</cloze> &lt; x² 🌊')
   expect(createClozePreview(`{{c1::${'long '.repeat(200)}}}`)).toMatch(/^<cloze>long.{200,300}…<\/cloze>$/)
+  expect(createClozePreview(`${'a'.repeat(299)}🌊 wave`)).toBe(`${'a'.repeat(299)}…`)
 })
 
 test('speech parts follow the marked texts of each side', () => {
