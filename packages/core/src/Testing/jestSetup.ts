@@ -47,10 +47,7 @@ jest.mock('expo-application', () => ({
   getIosIdForVendorAsync: async () => 'test-device',
 }))
 
-jest.mock('expo-crypto', () => {
-  const { randomUUID, randomBytes } = jest.requireActual<typeof import('node:crypto')>('node:crypto')
-  return { randomUUID, getRandomBytes: (count: number) => new Uint8Array(randomBytes(count)) }
-})
+jest.mock('expo-crypto', () => jest.requireActual('node:crypto'))
 
 jest.mock('expo-sqlite', () => jest.requireActual('./expoSqlite'))
 
