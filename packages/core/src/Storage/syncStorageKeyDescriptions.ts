@@ -65,8 +65,8 @@ export const SYNC_STORAGE_KEY_DESCRIPTION_MAP: Record<SyncStorageKey, string> = 
   [SyncStorageKey.ImportNudgeWasShown]: 'Whether the import nudge has been shown.',
   [SyncStorageKey.SoftUpdateShownVersions]: 'The versions on which the soft update has been shown.',
   [SyncStorageKey.WhatsNewShownVersions]: 'The versions on which the Whats New has been shown.',
-  [SyncStorageKey.RemoteValues]: 'The settings from afar as they came last.',
-  [SyncStorageKey.OutsideValues]: 'The same from an outside service.',
+  [SyncStorageKey.RemoteValues]: 'The latest remote settings from the service (JSON).',
+  [SyncStorageKey.OutsideValues]: 'The latest remote settings from an outside service (JSON).',
   [SyncStorageKey.CardPreviewHint]:
     'How often the card preview hint was shown. After 3 times it is not shown again.',
   [SyncStorageKey.WebPageState]: 'The state used for page navigation.',
