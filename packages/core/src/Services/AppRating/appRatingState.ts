@@ -1,7 +1,8 @@
+import { Seconds } from '@core/Config/Seconds'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-const APP_RATING_COOLDOWN_MS = 48 * 60 * 60 * 1000
+const APP_RATING_COOLDOWN_MS = Seconds.calculate(2 * Seconds.InDay)
 const APP_RATING_MAX_DISLIKE_COUNT = 3
 
 function readFiredTriggers(): string[] {

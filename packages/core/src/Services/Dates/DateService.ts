@@ -1,3 +1,4 @@
+import { Minutes } from '@core/Config/Minutes'
 import { getDeviceLanguage } from '@core/Localisation/getDeviceLanguage'
 import type { Language } from '@core/Localisation/types'
 import { locales } from '@core/Platform/Locales'
@@ -26,7 +27,7 @@ const getStartOfWeek = (): Dayjs => {
  * card due after the end of summer time would seem to be due a day early.
  */
 const getDayNumber = (date: Date, today: Date) =>
-  Math.floor((date.getTime() / 60_000 - today.getTimezoneOffset()) / (24 * 60))
+  Math.floor((date.getTime() / 60_000 - today.getTimezoneOffset()) / Minutes.InDay)
 
 /** Calculates and formats all dates, in the device's time zone. */
 export const DateService = {

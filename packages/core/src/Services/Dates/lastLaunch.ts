@@ -1,3 +1,4 @@
+import { Seconds } from '@core/Config/Seconds'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
@@ -10,12 +11,11 @@ export function calculateDaysSinceLastLaunch(): number {
     // Without the date library, which would delay the first screen.
     const now = Math.floor(Date.now() / 1000)
     SyncStorage.setNumber(SyncStorageKey.LastLaunchTimestamp, now)
-    daysSinceLastLaunch = last ? Math.floor((now - last) / SECONDS_PER_DAY) : 0
+    daysSinceLastLaunch = last ? Math.floor((now - last) / Seconds.InDay) : 0
   }
   return daysSinceLastLaunch
 }
 
-const SECONDS_PER_DAY = 24 * 60 * 60
 const LONG_ABSENCE = 45
 
 /** After such a long absence the user is welcomed back first. */

@@ -1,3 +1,4 @@
+import { Seconds } from '@core/Config/Seconds'
 import { DateService } from '@core/Services/Dates/DateService'
 
 /** A calendar day, "YYYY-MM-DD", independent of time zones. Strings sort like the days. */
@@ -6,15 +7,14 @@ export type CalendarDay = string
 /** Both days are included. */
 export type DateRange = { startDate: CalendarDay; endDate: CalendarDay }
 
-const MILLISECONDS_A_DAY = 86_400_000
+const DAY = Seconds.calculate(Seconds.InDay)
 
 const fromUTC = (milliseconds: number): CalendarDay => new Date(milliseconds).toISOString().slice(0, 10)
 
 /** The user's calendar day at a given time. */
 export const getCalendarDay = (moment = new Date()): CalendarDay => DateService.format('YYYY-MM-DD', moment)
 
-export const addCalendarDays = (day: CalendarDay, count: number) =>
-  fromUTC(Date.parse(day) + count * MILLISECONDS_A_DAY)
+export const addCalendarDays = (day: CalendarDay, count: number) => fromUTC(Date.parse(day) + count * DAY)
 
 /** The first day of the month, or of another one some months away. */
 export function getMonthStart(day: CalendarDay, monthsAway = 0): CalendarDay {

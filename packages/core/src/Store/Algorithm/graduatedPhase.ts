@@ -1,7 +1,6 @@
+import { Minutes } from '@core/Config/Minutes'
 import { clamp } from '@core/Utils/clamp'
 import type { AlgorithmSettings } from './AlgorithmAPI'
-
-const DAY_IN_MINUTES = 24 * 60
 
 export type GraduatedPhaseField = 'easyBonusPercent' | 'intervalModifierPercent' | 'maxIntervalMinutes'
 
@@ -11,7 +10,7 @@ type Rule = { min: number; max: number; unit: number }
 const RULES: Record<GraduatedPhaseField, Rule> = {
   easyBonusPercent: { min: 100, max: 500, unit: 1 },
   intervalModifierPercent: { min: 50, max: 200, unit: 1 },
-  maxIntervalMinutes: { min: 1, max: 1000, unit: DAY_IN_MINUTES },
+  maxIntervalMinutes: { min: 1, max: 1000, unit: Minutes.InDay },
 }
 
 /** Typed texts that have not been applied to the settings. */

@@ -1,10 +1,10 @@
+import { Minutes } from '@core/Config/Minutes'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 
 /** The learning steps as the service stores them: whole minutes separated by spaces, such as "1 15". */
 export type StepsText = string
 
-const HOUR = 60
-const DAY = 24 * HOUR
+const { InHour: HOUR, InDay: DAY } = Minutes
 
 export const parseSteps = (steps: StepsText): number[] =>
   steps

@@ -1,9 +1,10 @@
+import { Seconds } from '@core/Config/Seconds'
 import { DEFAULT_AVATAR_COLOR } from '@core/Models/Avatar'
 import { AccountProvider } from '@core/Models/User'
 import { createSelector } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 
-const DAY = 24 * 60 * 60 * 1000
+const DAY = Seconds.calculate(Seconds.InDay)
 
 /** Counted from noon to noon, so that days with a clock change still count as one. */
 const getNoon = (time: number) => new Date(time).setHours(12, 0, 0, 0)
