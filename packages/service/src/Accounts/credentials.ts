@@ -12,7 +12,6 @@ const LONGEST_NAME = 100
 const LONGEST_ABOUT = 400
 const SHORTEST_PASSWORD = 8
 const LONGEST_PASSWORD = 1000
-const LONGEST_TEXT = 10_000
 const LONGEST_EMAIL = 320
 
 /** The rules for what a user enters about themselves. Each answers the text as it is to be kept. */
@@ -65,9 +64,4 @@ export function checkAbout(text: string) {
   const about = toLine(text)
   if (about.length > LONGEST_ABOUT) throw new RequestError(422, 'This text is too long')
   return about
-}
-
-export function checkText(text: string) {
-  if (text.length > LONGEST_TEXT) throw new RequestError(422, 'This text is too long')
-  return text
 }

@@ -2,7 +2,7 @@ import { integer, max, min, nullable, optional, string, type } from 'superstruct
 import { moveDueDays } from '../Learning/moveDueDays.ts'
 import { createAuthorRecord } from '../Library/LibraryDeck.ts'
 import { getUser } from '../Server/getUser.ts'
-import { forbidden, RequestError } from '../Server/RequestError.ts'
+import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -13,7 +13,7 @@ import { deleteAccount } from './deleteAccount.ts'
 import { setPassword } from './endSessions.ts'
 import { LONGEST_AVATAR, saveAvatar } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
-import { findUserByNameOrFail, listLinkedProviders } from './users.ts'
+import { findUserByName, listLinkedProviders } from './users.ts'
 
 const ChangesSchema = type({
   // Minutes. No place on Earth is further from Greenwich.
@@ -72,7 +72,8 @@ export function registerProfileRoutes(api: ServiceApp) {
   })
 
   api.get('/users/public_profile/:username', c => {
-    const user = findUserByNameOrFail(c.var.db, c.req.param('username'))
+    const user = findUserByName(c.var.db, c.req.param('username'))
+    if (!user) throw notFound('profile')
     return c.json({
       ...createPerson(user, c.var.origin),
       ...createAuthorRecord(c.var.db, user.id, c.var.origin),

@@ -2,7 +2,6 @@ import { randomInt, randomUUID } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import { getDay } from '../Scheduler/Day.ts'
 import { getTime } from '../Server/getTime.ts'
-import { notFound } from '../Server/RequestError.ts'
 import { assignExperiments } from './experiments.ts'
 import type { UserRow } from './UserRow.ts'
 
@@ -23,12 +22,6 @@ export const findUserByEmail = (db: DatabaseSync, email: string) =>
 
 export const findUserByName = (db: DatabaseSync, username: string) =>
   db.prepare('SELECT * FROM users WHERE username = ?').get(username) as UserRow | undefined
-
-export function findUserByNameOrFail(db: DatabaseSync, username: string): UserRow {
-  const user = findUserByName(db, username)
-  if (!user) throw notFound('profile')
-  return user
-}
 
 function createFreeUsername(db: DatabaseSync): string {
   const username = `user${randomInt(1_000_000, 10_000_000)}`

@@ -9,11 +9,9 @@ export type DeckAccess = {
   root_id: number
   owner_id: number
   name: string
-  state: string
-  sharing_enabled: number
+  source: string
   archived_at: number | null
   role: 'owner' | 'editor' | 'viewer'
-  folder_id: number | null
   algorithm_preset: AlgorithmPreset
 }
 
@@ -21,7 +19,7 @@ export type DeckAccess = {
 export function getDeck(c: ServiceContext, deckId: number): DeckAccess {
   const deck = c.var.db
     .prepare(`
-      SELECT decks.*, member.role, member.folder_id, member.algorithm_preset
+      SELECT decks.*, member.role, member.algorithm_preset
       FROM decks JOIN deck_members AS member ON member.deck_id = decks.root_id
       WHERE decks.id = ? AND member.user_id = ? AND member.state = 'active'`)
     .get(deckId, getUser(c).id) as DeckAccess | undefined

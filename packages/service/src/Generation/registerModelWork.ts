@@ -2,7 +2,7 @@ import { setImmediate } from 'node:timers/promises'
 import type { MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import PQueue from 'p-queue'
-import { boolean, optional, record, size, string, type } from 'superstruct'
+import { nonempty, record, string, type } from 'superstruct'
 import { BACK_FIELD, FRONT_FIELD } from '../Cards/NoteContent.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -15,12 +15,11 @@ import { createPreparation } from './prepareCards.ts'
 import { loadTemplate } from './Templates/noteTemplates.ts'
 
 const LONGEST_FIELD = 100_000
-const FieldsSchema = record(string(), size(string(), 0, LONGEST_FIELD))
-const NoteSchema = type({ fields: FieldsSchema, reverse: optional(boolean()) })
+const NoteSchema = type({ fields: record(string(), string()) })
 const PromptToImproveSchema = type({
-  prompt: size(string(), 1, LONGEST_FIELD),
-  front_side: size(string(), 0, LONGEST_FIELD),
-  back_side: size(string(), 0, LONGEST_FIELD),
+  prompt: nonempty(string()),
+  front_side: string(),
+  back_side: string(),
 })
 
 /** Refuses longer texts by their size, before they are read. A letter of Japanese takes three bytes. */

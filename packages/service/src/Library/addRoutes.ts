@@ -64,7 +64,6 @@ export const loadTrendingSearches = (db: DatabaseSync) =>
       SELECT search_query FROM library_additions
       WHERE search_query IS NOT NULL AND added_at > ?
       GROUP BY search_query ORDER BY count(DISTINCT user_id) DESC, max(added_at) DESC LIMIT ${MOST_TRENDS}`)
-
     .all(getTime() - DAYS_OF_TREND * 24 * 60 * 60)
     .map(({ search_query }) => String(search_query))
 

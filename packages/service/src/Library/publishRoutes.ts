@@ -1,5 +1,4 @@
 import { string, type } from 'superstruct'
-import { checkText } from '../Accounts/credentials.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
@@ -55,14 +54,13 @@ function checkDescription(description: string) {
   if (description.length < SHORTEST_DESCRIPTION || !description.trim()) {
     throw new RequestError(422, `The description needs at least ${SHORTEST_DESCRIPTION} characters`)
   }
-  return checkText(description)
+  return description
 }
 
 /** Refuses copies of other authors' decks, and parts of a larger deck. */
 function getPublishableDeck(c: ServiceContext) {
   const deck = getOwnDeck(c, readId(c))
-  const source = c.var.db.prepare('SELECT source FROM decks WHERE id = ?').get(deck.id)?.source
-  if (deck.parent_id !== null || source === 'cloned_from_published_deck') {
+  if (deck.parent_id !== null || deck.source === 'cloned_from_published_deck') {
     throw new RequestError(422, 'This deck cannot be published')
   }
   return deck
@@ -125,7 +123,7 @@ export function registerPublishRoutes(api: ServiceApp) {
       INSERT INTO deck_reports (deck_name, library_id, user_id, text, created_at)
       SELECT name, cloned_from_id, ?, ?, ? FROM decks WHERE id = ?`).run(
       getUser(c).id,
-      checkText(report_text),
+      report_text,
       now,
       getDeck(c, readId(c)).id,
     )

@@ -1,6 +1,5 @@
 import { enums, string, type } from 'superstruct'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
-import { checkText } from '../Accounts/credentials.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -54,13 +53,7 @@ export function registerReviewRoutes(api: ServiceApp) {
       INSERT INTO library_reviews (library_id, user_id, rating, comment, created_at) VALUES (?, ?, ?, ?, ?)
       ON CONFLICT (library_id, user_id) DO UPDATE
         SET rating = excluded.rating, comment = ifnull(nullif(excluded.comment, ''), comment),
-          created_at = excluded.created_at`).run(
-      deck.id,
-      user.id,
-      rating,
-      checkText(comment.trim()),
-      getTime(),
-    )
+          created_at = excluded.created_at`).run(deck.id, user.id, rating, comment.trim(), getTime())
     return c.body(null, 204)
   })
 }

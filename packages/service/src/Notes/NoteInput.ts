@@ -1,4 +1,4 @@
-import { array, boolean, type Infer, number, optional, record, size, string, type, union } from 'superstruct'
+import { array, boolean, type Infer, number, optional, record, string, type, union } from 'superstruct'
 import type { NoteContent } from '../Cards/NoteContent.ts'
 
 const MaskSchema = type({
@@ -19,7 +19,7 @@ export const LONGEST_FIELD = 1_000_000
 
 /** A new note, as the editor sends it. */
 export const NoteInputSchema = type({
-  fields: record(string(), size(string(), 0, LONGEST_FIELD)),
+  fields: record(string(), string()),
   field_attachments_map: optional(
     record(
       string(),

@@ -1,6 +1,6 @@
 import { renderAsync } from '@resvg/resvg-js'
-import { encodePng } from '../Generation/Documents/encodePng.ts'
 import { readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
+import { encodePng } from './encodePng.ts'
 import type { PictureText, PictureWord } from './parseWords.ts'
 import { checkCanTurn, readPicture } from './readPicture.ts'
 

@@ -1,5 +1,4 @@
 import { number, optional, string, type } from 'superstruct'
-import { checkText } from '../Accounts/credentials.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
@@ -40,7 +39,7 @@ function createPublicLink(providerId: number, linkData: string): string | undefi
 
 function checkLinkData(providerId: number, linkData: string) {
   if (!linkData.trim()) throw new RequestError(422, 'The link is missing')
-  if (createPublicLink(providerId, checkText(linkData))) return linkData
+  if (createPublicLink(providerId, linkData)) return linkData
   const { name, baseUrl } = getProvider(providerId)
   throw baseUrl
     ? new RequestError(422, 'This address belongs to another site', name)
@@ -49,7 +48,7 @@ function checkLinkData(providerId: number, linkData: string) {
 
 /** Only a website has a name of its own. On a network it would hide whose page the link opens. */
 const checkDisplayName = (providerId: number, name = '') =>
-  (getProvider(providerId).linkType === 'link' && checkText(name)) || null
+  (getProvider(providerId).linkType === 'link' && name) || null
 
 function createLinkRecord(row: LinkRow, { var: { origin } }: ServiceContext) {
   const provider = getProvider(row.provider_id)

@@ -225,10 +225,8 @@ export function createService(options: Options) {
         server.close(() => resolve())
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
-      await Promise.all([
-        ...[exports.stop(), mailer.stop(), cardMaker.stop(), speech.stop()],
-        ...[stopReader(), disk.stop()],
-      ])
+      await Promise.all([exports, mailer, cardMaker, speech, disk].map(part => part.stop()))
+      await stopReader()
       // A running change is finished first.
       await runChange(() => {
         reader.close()

@@ -1,4 +1,7 @@
-import { registerAccountRoutes } from '../Accounts/accountRoutes.ts'
+import { registerPasswordRoutes } from '../Accounts/passwordRoutes.ts'
+import { registerProfileRoutes } from '../Accounts/profileRoutes.ts'
+import { registerRestoreRoutes } from '../Accounts/restoreRoutes.ts'
+import { registerSignInRoutes } from '../Accounts/signInRoutes.ts'
 import { registerActivityRoutes } from '../Activity/activityRoutes.ts'
 import { registerWrappedRoutes } from '../Activity/wrappedRoutes.ts'
 import { registerAdminRoutes } from '../Admin/adminRoutes.ts'
@@ -41,7 +44,10 @@ import type { ServiceApp } from './ServiceContext.ts'
 
 /** Each feature adds one line. Ids in paths match digits only, so fixed paths such as "decks/polling" don't clash. */
 export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
-  registerAccountRoutes,
+  registerSignInRoutes,
+  registerPasswordRoutes,
+  registerRestoreRoutes,
+  registerProfileRoutes,
   registerAlgorithmRoutes,
   registerArchiveRoutes,
   registerDeckRoutes,

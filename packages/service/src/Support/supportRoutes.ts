@@ -1,5 +1,4 @@
 import { enums, optional, string, type } from 'superstruct'
-import { checkText } from '../Accounts/credentials.ts'
 import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getTime } from '../Server/getTime.ts'
@@ -22,7 +21,7 @@ export function registerSupportRoutes(api: ServiceApp) {
       .prepare(
         'INSERT INTO app_ratings (user_id, feedback_type, prefix, text, created_at) VALUES (?, ?, ?, ?, ?)',
       )
-      .run(user.id, feedback_type, prefix, text ? checkText(text) : null, getTime())
+      .run(user.id, feedback_type, prefix, text || null, getTime())
     return c.body(null, 204)
   })
 

@@ -1,7 +1,7 @@
 import { parentPort, workerData } from 'node:worker_threads'
 import { extractImages, getDocumentProxy } from 'unpdf'
 import { MOST_PIXELS } from '../../Notes/readPictureInfo.ts'
-import { encodePng } from './encodePng.ts'
+import { encodePng } from '../../PictureReading/encodePng.ts'
 
 interface PdfTask {
   file: Uint8Array

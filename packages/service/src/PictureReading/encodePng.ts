@@ -1,5 +1,5 @@
 import { deflateSync } from 'node:zlib'
-import { createOrientation, createPngChunk, ORIENTATIONS } from '../../PictureReading/tellOrientation.ts'
+import { createOrientation, createPngChunk, ORIENTATIONS } from './tellOrientation.ts'
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a])
 /** By colour channels: grey, colour, colour with transparency. */
@@ -7,8 +7,10 @@ const COLOUR_TYPES: Readonly<Record<number, number>> = { 1: 0, 3: 2, 4: 6 }
 
 type Pixels = { data: Uint8Array | Uint8ClampedArray; width: number; height: number }
 
-/** Pixels of 8 bits a channel as a PNG file, quickly rather than small. It notes by how many degrees it is to be turned.
- * Packing takes too long for the thread that answers requests. */
+/**
+ * Pixels of 8 bits a channel as a PNG file, quickly rather than small. It notes by how many degrees it is to be turned.
+ * Packing takes too long for the thread that answers requests.
+ */
 export function encodePng(
   { data: pixels, width, height }: Pixels,
   { degrees = 0, isPacked = true }: { degrees?: number; isPacked?: boolean },
