@@ -1,3 +1,4 @@
+import { translationTable } from '@core/Localisation/TranslationTable'
 import * as Localization from 'expo-localization'
 import { DateService } from './DateService'
 
@@ -24,4 +25,16 @@ test('a card that is due after the end of summer time comes on the day that its 
   jest.spyOn(now, 'getTimezoneOffset').mockReturnValue(-120)
   const inTenDays = new Date('2026-11-02T22:00Z')
   expect(DateService.getDiff(inTenDays, ['days'], now, true)).toEqual({ days: 10 })
+})
+
+test.each([
+  ['en', 'Dec 23, 2026'],
+  ['de', '23. Dez. 2026'],
+  ['es', '23 de dic de 2026'],
+  ['fr', '23 déc. 2026'],
+  ['ja', '2026年12月23日'],
+  ['pt', '23 de dez de 2026'],
+])('a date in "%s" is "%s"', (language, expected) => {
+  jest.spyOn(translationTable, 'getLocale').mockReturnValue(language)
+  expect(DateService.getLocalizedDate(WEDNESDAY.getTime() / 1000)).toBe(expected)
 })

@@ -4,7 +4,6 @@ import type { Language } from '@core/Localisation/types'
 import { locales } from '@core/Platform/Locales'
 import dayjs, { type Dayjs } from 'dayjs'
 import de from 'dayjs/locale/de'
-import en from 'dayjs/locale/en'
 import es from 'dayjs/locale/es'
 import fr from 'dayjs/locale/fr'
 import ja from 'dayjs/locale/ja'
@@ -13,7 +12,8 @@ import localizedFormat from 'dayjs/plugin/localizedFormat'
 
 dayjs.extend(localizedFormat)
 
-const LOCALES: Readonly<Record<Language, ILocale>> = { en, de, es, fr, ja, pt }
+/** English is built in. */
+const LOCALES: Readonly<Record<Language, ILocale | 'en'>> = { en: 'en', de, es, fr, ja, pt }
 
 type DateUnit = 'years' | 'months' | 'days' | 'hours' | 'minutes' | 'seconds'
 
