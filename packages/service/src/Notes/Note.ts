@@ -30,7 +30,8 @@ export const findNote = (db: DatabaseSync, id: number) =>
 
 const LONGEST_SORT_TEXT = 100
 
-const readText = (html: string) => toPlainText(openClozes(html))
+/** Text from a PDF may have its accents as signs of their own, which no search for a typed word would find. */
+const readText = (html: string) => toPlainText(openClozes(html)).normalize()
 
 function createSortText(front: string) {
   const text = front.toLowerCase().slice(0, LONGEST_SORT_TEXT)

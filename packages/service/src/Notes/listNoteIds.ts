@@ -41,7 +41,7 @@ export function listNoteIds(db: DatabaseSync, userId: number, query: NotesQuery)
     ...Object.fromEntries(deckIds.map((id, index) => [`deck${index}`, id])),
     decks: JSON.stringify(deckIds),
     user: userId,
-    search: search?.toLowerCase() ?? null,
+    search: search?.normalize().toLowerCase() ?? null,
     states: JSON.stringify(learningStates ?? []),
     limit,
     offset,

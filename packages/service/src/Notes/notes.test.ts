@@ -36,7 +36,7 @@ describe('a page of notes', () => {
   test('sorts, searches, filters and pages over the whole tree', async () => {
     const root = await student.createDeck()
     const child = await student.createDeck('Child', { parent_id: root })
-    for (const [index, front] of ['banana', 'Apple', 'cherry', 'Äpfel'].entries()) {
+    for (const [index, front] of ['banana', 'Apple', 'cherry', 'Äpfel'.normalize('NFD')].entries()) {
       student.now += 1
       await student.addNote(index % 2 ? child : root, { front, back: `Back of <b>${front}</b>` })
     }
@@ -53,6 +53,7 @@ describe('a page of notes', () => {
       ['sort_by=alphabetical&order=DESC&limit=2', ['cherry', 'banana']],
       ['sort_by=next_review_at&order=ASC', ['Apple', 'banana', 'cherry', 'Äpfel']],
       ['query=BACK%20OF%20%C3%84', ['Äpfel']],
+      ['query=A%CC%88pfel', ['Äpfel']],
       ['query=%25', []],
       ['learning_state=learning,graduated', ['Apple']],
       ['learning_state=new&frozen=false', ['Äpfel', 'banana']],
