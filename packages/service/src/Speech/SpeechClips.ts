@@ -92,14 +92,26 @@ export class SpeechClips {
     try {
       const sound = voice === 'ja' ? await this.readJapanese(text) : text
       const clip = await this.queue.add(() => speak(voice, sound))
-      await writeFile(`${path}.part`, clip)
-      await rename(`${path}.part`, path)
-      if (this.madeCount++ % CLIPS_BETWEEN_CLEANINGS === 0) {
-        this.removeOldest().catch(error => console.error('Old clips could not be removed', error))
-      }
+      await this.keep(path, clip)
       return clip
     } finally {
       this.running.delete(path)
+    }
+  }
+
+  /** On a full disk, the user hears the clip all the same. */
+  private async keep(path: string, clip: Buffer) {
+    const partial = `${path}.part`
+    try {
+      await writeFile(partial, clip)
+      await rename(partial, path)
+    } catch (error) {
+      console.error('A clip could not be kept', error)
+      await rm(partial, { force: true })
+      return
+    }
+    if (this.madeCount++ % CLIPS_BETWEEN_CLEANINGS === 0) {
+      this.removeOldest().catch(error => console.error('Old clips could not be removed', error))
     }
   }
 

@@ -1,7 +1,7 @@
 import { mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, expect, test } from '@jest/globals'
+import { afterAll, beforeAll, expect, jest, test } from '@jest/globals'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
@@ -66,6 +66,15 @@ test('Japanese is spoken as it sounds, and texts in scripts without vowels are l
   await student.addNote(deck, { front: '<tts>כלב</tts>' })
   const [{ card }] = (await student.getNextCards(deck, 1)).cards
   expect(card.textToSpeechMap.front).toMatchObject([{ text: 'כלב', state: 'failed', audio_file: null }])
+})
+
+test('a clip that cannot be kept is heard all the same', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-speech-'))
+  const clips = new SpeechClips(folder)
+  rmSync(folder, { recursive: true })
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  expect((await clips.get('Hello', 'en-GB')).toString('latin1', 0, 4)).toBe('RIFF')
+  report.mockRestore()
 })
 
 test('the oldest clips make room for new ones', async () => {
