@@ -2,12 +2,14 @@ import { APIStorage } from '@core/API/APIStorage'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { createDeckAction } from '../Decks/DecksActions'
+import { DECKS_QUEUE } from '../Decks/DecksQueue'
 import { selectDeckHierarchyRenderables, selectLightHierarchy } from '../Decks/DecksSelectors'
 import { selectIsLoading } from '../Loading/LoadingSelectors'
 import {
   assignDecksToFolderAction,
   createOrUpdateFolderAction,
   deleteFolderAction,
+  loadFoldersAction,
   reorderFoldersAction,
 } from './FoldersActions'
 import { selectFolders } from './FoldersSelectors'
@@ -60,6 +62,17 @@ test('folders come first when they are new, and keep their order through changes
   expect(await refused).toBeInstanceOf(Error)
   expect(getNames()).toEqual(['B2', 'C', 'A'])
   APIStorage.setApiUrlOverride(service.address)
+})
+
+test('a list that loads while a new order waits to be saved does not bring back the old order', async () => {
+  const names = getNames()
+  DECKS_QUEUE.pause()
+  const saving = store.perform(reorderFoldersAction, { fromIndex: 0, toIndex: 2 })
+  store.dispatch(loadFoldersAction())
+  await store.waitUntil(({ folders }) => folders.contentState.state === 'success')
+  DECKS_QUEUE.start()
+  await saving
+  expect(getNames()).toEqual([names[1], names[2], names[0]])
 })
 
 test('a folder takes decks in, and goes with them', async () => {

@@ -57,7 +57,7 @@ function* createOrUpdateFolderWorker({ payload }: ReturnType<typeof createOrUpda
 const checkIsListChange = isAnyOf(
   createOrUpdateFolderSucceededAction,
   deleteFolderSucceededAction,
-  reorderFoldersListAction,
+  reorderLightHierarchyAction,
 )
 
 function* loadFoldersWorker() {

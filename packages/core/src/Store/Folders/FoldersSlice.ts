@@ -1,5 +1,7 @@
 import type { Folder } from '@core/Models/Folder'
 import { createReducer } from '@reduxjs/toolkit'
+import { sortByOrder } from '../Decks/Arrangement/lightHierarchy'
+import { reorderLightHierarchyAction } from '../Decks/DecksActions'
 import {
   type ContentState,
   createFailedContentState,
@@ -55,5 +57,9 @@ export const foldersReducer = createReducer(FOLDERS_INITIAL_STATE, builder =>
     })
     .addCase(reorderFoldersListAction, (state, { payload }) => {
       state.folders = payload.folders
+    })
+    // Once the service has saved the order, since a list that loaded meanwhile had the old one.
+    .addCase(reorderLightHierarchyAction, (state, { payload }) => {
+      state.folders = sortByOrder(state.folders, payload.orderedFolderIds)
     }),
 )

@@ -87,7 +87,7 @@ export function updateDeckPositionInLightHierarchy(
 }
 
 /** Items that are missing in the order go to the end. */
-function sortByOrder<Item extends { id: number }>(
+export function sortByOrder<Item extends { id: number }>(
   items: Item[],
   order: readonly number[] | undefined,
 ): Item[] {
