@@ -25,7 +25,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
   const store = useNotesListStoreApi()
   const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
   const { noteIds, noteIdsToReverse, totalNumberOfCards } = useNotesListStore(state => state.selectedNotes)
-  const { resetSelectedNotes, openMoveNote, openDuplicateNote } = store.getState()
+  const { resetSelectedNotes, endSelectionOf, openMoveNote, openDuplicateNote } = store.getState()
 
   const areAllFrozen = checkIfAllNotesAreFrozen(shownNotes, noteIds)
   const areAllReversed = checkIfAllNotesAreReversed(shownNotes, noteIdsToReverse)
@@ -51,7 +51,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
           isSelectAll,
           // The selection ends only after a success, so that the user can try again with the same notes.
           onSuccess() {
-            resetSelectedNotes()
+            endSelectionOf(noteIds)
             props.onFreezeUnfreezeComplete()
           },
         }),

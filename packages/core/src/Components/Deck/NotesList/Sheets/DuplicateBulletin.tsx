@@ -59,14 +59,14 @@ export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopied
 
   const close = () => {
     store.getState().closeDuplicateNote()
-    store.getState().resetSelectedNotes()
+    store.getState().endSelectionOf(target?.noteIds ?? [])
   }
   const duplicateTo = (destinationDeckId: DeckId) => {
     if (!target?.noteIds.length) return
     duplicateNotes(target, deck.id, destinationDeckId, () => {
       const isCopiedHere = destinationDeckId === deck.id
       if (isCopiedHere) onCopiedHere()
-      // The user may have closed the sheet and selected other notes meanwhile.
+      // The user may have closed the sheet meanwhile.
       if (store.getState().duplicateTarget !== target) return
       close()
       // Copies in the same deck appear in the list, which the preview would cover.

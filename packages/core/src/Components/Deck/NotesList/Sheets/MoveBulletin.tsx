@@ -12,7 +12,7 @@ type Props = { deck: Deck; notes: readonly Note[] }
 export function MoveBulletin({ deck, notes }: Props) {
   const target = useNotesListStore(state => state.moveTarget)
   const store = useNotesListStoreApi()
-  const { closeMoveNote, resetSelectedNotes } = store.getState()
+  const { closeMoveNote, endSelectionOf } = store.getState()
   const { moveNotes, isMoveNotesLoading } = useMoveNotes()
   const reopenPreview = useReopenPreview()
   const numberOfCards = target?.isSelectAll ? deck.totalCardsCount : (target?.numberOfCards ?? 0)
@@ -23,10 +23,9 @@ export function MoveBulletin({ deck, notes }: Props) {
     // Found before the request, since the moved notes have left the list when `finish` is called.
     const nextNoteId = findAnyNearNoteIndex(notes, noteIds)
     const finish = () => {
-      // The user may have closed the sheet and selected other notes meanwhile.
-      const { selectedNotes, moveTarget } = store.getState()
-      if (selectedNotes.noteIds.some(id => noteIds.includes(id))) resetSelectedNotes()
-      if (moveTarget !== target) return
+      endSelectionOf(noteIds)
+      // The user may have closed the sheet meanwhile.
+      if (store.getState().moveTarget !== target) return
       closeMoveNote()
       reopenPreview(nextNoteId)
     }

@@ -55,3 +55,20 @@ it.each(['Move', 'Duplicate'] as const)(
     expect((list.moveTarget ?? list.duplicateTarget)?.noteIds).toEqual(['b'])
   },
 )
+
+it.each(['Move', 'Duplicate'] as const)('%s for a single note leaves the selected ones', async kind => {
+  await renderWithStore(
+    <NotesListStoreProvider>
+      <List />
+      <MoveBulletin deck={deck} notes={shownNotes} />
+      <DuplicateBulletin deck={deck} onCopiedHere={() => {}} />
+    </NotesListStoreProvider>,
+    { state: { decks: { lightHierarchy } } },
+  )
+  await act(() => {
+    list.toggleNote({ noteId: 'a', numberOfCards: 1, shownNotes, isShiftPressed: false })
+    list[`open${kind}Note`](b)
+  })
+  await fireEvent.press(screen.getByLabelText('bulletin_close_button'))
+  expect(list.selectedNotes.noteIds).toEqual(['a'])
+})

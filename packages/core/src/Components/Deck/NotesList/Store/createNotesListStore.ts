@@ -41,6 +41,8 @@ export type NotesListState = {
   }) => void
   selectAllNotes: (loadedNotes: readonly Note[]) => void
   resetSelectedNotes: () => void
+  /** Ends the selection after an action on these notes. If only others are selected by then, they stay selected. */
+  endSelectionOf: (noteIds: readonly Note['id'][]) => void
   /** Without a note, moves the selected ones. */
   openMoveNote: (note?: Note) => void
   closeMoveNote: () => void
@@ -103,6 +105,9 @@ export function createNotesListStore() {
       set({ selectedNotes: selectEveryNote(loadedNotes), isSelectAllActive: true })
     },
     resetSelectedNotes: () => set(NO_SELECTION),
+    endSelectionOf(noteIds) {
+      if (get().selectedNotes.noteIds.some(id => noteIds.includes(id))) set(NO_SELECTION)
+    },
 
     openMoveNote: note => set(state => ({ moveTarget: getTarget(state, note) })),
     closeMoveNote: () => set({ moveTarget: undefined }),
