@@ -3,7 +3,6 @@ import { HelpIcon } from '@core/DesignSystem/Icons/Glyphs'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AlgorithmType } from '@core/Models/DeckEnums'
-import { IS_WEB } from '@core/Platform/Flags'
 import { useRef } from 'react'
 import { StatusesExplainerBulletin } from './StatusesExplainerBulletin'
 
@@ -13,7 +12,7 @@ export function StatusesExplainButton({ algorithmType }: { algorithmType: Algori
     <>
       <TouchableIcon
         accessibilityLabel="tooltip_why_not_now"
-        aria-label={IS_WEB ? CoreI18n.t('DeckInfo_General_StatusesExplainer_title') : undefined}
+        spokenName={CoreI18n.t('DeckInfo_General_StatusesExplainer_title')}
         icon={<HelpIcon size={16} colorToken="system.onSurfaceSecondary" />}
         hitSlop={10}
         onPress={() => sheetRef.current?.show()}
