@@ -444,6 +444,14 @@ test('pictures are found by what is written, drawn or dropped, and the toolbar i
   await expect(find(page, 'Italic')).toBeVisible()
   await expect(find(page, 'Bold')).toBeHidden()
 
+  const hint = page.getByText('Highlight and color', { exact: true })
+  await find(page, 'Highlight and color').hover()
+  await expect(hint).toBeVisible()
+  await find(page, 'Highlight and color').click()
+  await expect(find(page, 'Blue text')).toBeVisible()
+  await expect(hint).toBeHidden()
+
+  await getField(page, 0).click()
   await page.keyboard.press('Control+Enter')
   await find(page, 'Back').first().click()
   await expect(getNote(page, 'der Schmetterling')).toBeVisible()

@@ -8,6 +8,7 @@ type Props = {
   pointerEvents?: 'auto' | 'none' | 'box-none' | 'box-only'
   onHoverIn?: () => void
   onHoverOut?: () => void
+  onPointerDown?: () => void
 }
 
 /** The anchor of a popover or tooltip: wraps a control, or is empty at a point. */

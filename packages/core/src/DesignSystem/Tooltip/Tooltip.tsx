@@ -30,6 +30,8 @@ export function Tooltip(props: TooltipProps) {
         pointerEvents={isDrawn && !bubble.isOnBlurDisabled ? 'none' : 'auto'}
         onHoverIn={onAnchorHoverIn}
         onHoverOut={onAnchorHoverOut}
+        // A hint would cover what the press opens, such as the colours above the editor's tool for them.
+        onPointerDown={onAnchorHoverOut}
       >
         {children}
       </Anchor>
