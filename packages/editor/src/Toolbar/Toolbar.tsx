@@ -74,7 +74,11 @@ export function Toolbar({ ref, viewRef, onLeave, onRequestOpenRTEToolsSettings, 
 
   return (
     <KeepFocus viewRef={viewRef} onLeave={onLeave}>
-      <View ref={viewRef} style={{ height: openBar ? 2 * TOOLBAR_HEIGHT : TOOLBAR_HEIGHT }}>
+      <View
+        ref={viewRef}
+        // The tools stay at the lower edge, so that they don't leave the pointer while a bar grows above them.
+        style={{ height: openBar ? 2 * TOOLBAR_HEIGHT : TOOLBAR_HEIGHT, justifyContent: 'flex-end' }}
+      >
         <ToolbarScrollWrapper style={getBarStyle('highlight')}>
           {isHighlightBarVisible && <ToolbarHighlightBar editorRef={editorRef} state={state} />}
         </ToolbarScrollWrapper>
