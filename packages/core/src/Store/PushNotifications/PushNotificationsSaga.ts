@@ -65,7 +65,9 @@ function* forgetDevice() {
 const rememberDeck = () => SyncStorage.setBool(SyncStorageKey.PushConditionHasAddedDeck, true)
 
 export function* PushNotificationsSaga() {
-  yield* takeLatest(getUserDeviceTokenAction, registerDevice)
-  yield* takeLatest(deleteUserDeviceTokenAction, forgetDevice)
+  // Together, so that a registration that still waits for its push token does not undo the removal.
+  yield* takeLatest([getUserDeviceTokenAction, deleteUserDeviceTokenAction], action =>
+    getUserDeviceTokenAction.match(action) ? registerDevice() : forgetDevice(),
+  )
   yield* takeLatest([createDeckSucceededAction, cloneDeckSucceededAction], rememberDeck)
 }
