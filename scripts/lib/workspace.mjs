@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { ROOT } from './paths.mjs'
 import { run } from './run.mjs'
@@ -44,6 +44,8 @@ export async function buildWhenChanged({ name, sources, result, salt = '' }, bui
   const isFresh =
     existsSync(join(ROOT, result)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === current
   if (isFresh) return
+  // An interrupted build leaves half a result, which must not pass for that of the former sources.
+  rmSync(stamp, { force: true })
   await build()
   mkdirSync(CACHE, { recursive: true })
   writeFileSync(stamp, current)
