@@ -100,18 +100,16 @@ import UsersRound from 'lucide-react-native/icons/users-round'
 import Vibrate from 'lucide-react-native/icons/vibrate'
 import Volume2 from 'lucide-react-native/icons/volume-2'
 import WandSparkles from 'lucide-react-native/icons/wand-sparkles'
-import WifiOff from 'lucide-react-native/icons/wifi-off'
 import ZoomIn from 'lucide-react-native/icons/zoom-in'
 import { AIMark, ColoredAIMark } from './Drawings/AIMark'
 import { ClozeMark } from './Drawings/ClozeMark'
 import { FilledFlame } from './Drawings/FilledFlame'
 import { FilledFolder } from './Drawings/FilledFolder'
-import { FilledStar } from './Drawings/FilledStar'
 import { FilledTrash } from './Drawings/FilledTrash'
-import { HalfStar } from './Drawings/HalfStar'
 import { HandDown } from './Drawings/HandDown'
 import { InstagramOutline } from './Drawings/InstagramOutline'
 import { OccludedImage } from './Drawings/OccludedImage'
+import { FilledStar, HalfStar } from './Drawings/Stars'
 import { makeFolderIcon } from './makeFolderIcon'
 import { makeIcon } from './makeIcon'
 
@@ -232,4 +230,3 @@ export const UndoIcon = makeIcon(Undo2)
 export const UploadIcon = makeIcon(Upload)
 export const WhatsNewIcon = makeIcon(Megaphone)
 export const ZoomIcon = makeIcon(ZoomIn)
-export const NoInternetIcon = makeIcon(WifiOff)

@@ -8,6 +8,14 @@ const OUTLINE =
 const LEFT_HALF =
   'M12 2a.53.53 0 0 0-.475.295L9.216 6.974a2.122 2.122 0 0 1-1.597 1.16l-5.165.755a.53.53 0 0 0-.294.906l3.736 3.637a2.122 2.122 0 0 1 .611 1.879l-.881 5.139a.53.53 0 0 0 .77.56l4.617-2.428A2.122 2.122 0 0 1 12 18.34z'
 
+export function FilledStar(props: DrawingProps) {
+  return (
+    <LineArt {...props}>
+      <Path d={OUTLINE} fill={props.color} />
+    </LineArt>
+  )
+}
+
 export function HalfStar(props: DrawingProps) {
   return (
     <LineArt {...props}>
