@@ -1,4 +1,4 @@
-import { execFile, spawn } from 'node:child_process'
+import { execFile } from 'node:child_process'
 import { randomBytes } from 'node:crypto'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -7,6 +7,7 @@ import { setTimeout } from 'node:timers/promises'
 import { promisify } from 'node:util'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection.ts'
 import { median } from './lib/median.mjs'
+import { startService } from './lib/startService.mjs'
 import { timeRequests } from './lib/timeRequests.mjs'
 
 const NOTES = 10_000
@@ -32,30 +33,14 @@ function createPackage(folder) {
   return createTestCollection(collection, join(folder, 'collection'), true)
 }
 
-async function startService(folder) {
-  const main = new URL('../packages/service/src/main.ts', import.meta.url).pathname
-  const child = spawn(process.execPath, [main, '--port', '0', '--data', join(folder, 'data')])
-  const line = await new Promise(resolve => child.stdout.once('data', resolve))
-  return { child, address: `${String(line).match(/http:\S+/)[0]}/api` }
-}
-
 /** How long a large deck package takes, and how long other users wait meanwhile. */
 export async function measureImportPackage() {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-bench-'))
   const file = await createPackage(folder)
-  const { child, address } = await startService(folder)
-  const signUp = async () => {
-    const answer = await fetch(`${address}/authentication/register_without_email`, {
-      method: 'POST',
-      body: '{}',
-    })
-    const { token } = await answer.json()
-    return { Authorization: `Bearer ${token}` }
-  }
+  const { child, address, signUp } = await startService(folder)
   try {
-    const [headers, others] = [await signUp(), await signUp()]
-    const send = async (method, path, body) =>
-      (await fetch(`${address}/${path}`, { method, headers, body: body && JSON.stringify(body) })).json()
+    const [{ send }, other] = [await signUp(), await signUp()]
+    const others = { Authorization: `Bearer ${other.token}` }
     // The library fills itself at the first start.
     await setTimeout(QUIET)
     const quiet = timeRequests(`${address}/decks`, others)
