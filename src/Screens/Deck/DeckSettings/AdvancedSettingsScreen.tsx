@@ -7,10 +7,13 @@ import { useAlgorithmAdvancedSettingsStore } from '@core/Store/Algorithm/useAlgo
 import { usePreventRemove } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect } from 'react'
+import { useOpenedDeck } from '../useOpenedDeck'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'AlgorithmAdvancedSettings'>
 
 export default function AdvancedSettingsScreen({ navigation, route }: Props) {
+  const { deckId } = route.params
+  useOpenedDeck(deckId)
   const isSettingsChanged = useAlgorithmAdvancedSettingsStore.use.isSettingsChanged()
   usePreventRemove(isSettingsChanged, ({ data: { action } }) =>
     showCloseConfirmationAlert(() => navigation.dispatch(action)),
@@ -22,7 +25,7 @@ export default function AdvancedSettingsScreen({ navigation, route }: Props) {
       withTabletWrapper
       tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
     >
-      <AlgorithmAdvancedSettingsView deckId={route.params.deckId} />
+      <AlgorithmAdvancedSettingsView deckId={deckId} />
     </BaseScreen>
   )
 }

@@ -4,11 +4,13 @@ import { ReportDeckProblemDescriptionView } from '@core/Components/Library/Repor
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { useReportDeck } from '@core/Store/DeckPublishing/hooks/useReportDeck'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useOpenedDeck } from '../useOpenedDeck'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'ReportDeckProblemDescription'>
 
 export default function ReportDeckProblemDescriptionScreen({ navigation, route }: Props) {
   const { deckId } = route.params
+  useOpenedDeck(deckId)
   const reportDeck = useReportDeck()
   return (
     <BaseScreen background="card">
