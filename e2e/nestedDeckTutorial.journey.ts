@@ -9,7 +9,8 @@ test('the story of nested decks goes on by itself, waits while it is held and cl
   await startAsGuest(page)
   await fillDeck(page, 'Numbers', {})
   await fillDeck(page, 'Colours', {})
-  await page.getByText('Learn more').first().click()
+  const opener = page.getByText('Learn more').first()
+  await opener.waitFor()
 
   const findSlide = (name: RegExp) => page.getByRole('heading', { name })
   const first = findSlide(/Arrange flashcards/)
@@ -17,10 +18,24 @@ test('the story of nested decks goes on by itself, waits while it is held and cl
   const third = findSlide(/Try to group decks/)
   const back = find(page, 'nested_deck_tutorial_bulletin_overlay_left_button')
   const next = find(page, 'nested_deck_tutorial_bulletin_overlay_right_button')
-  // Held for longer than a slide takes.
-  await next.click({ delay: 11_000 })
+  // Slides change by themselves, on a busy machine before they have been seen.
+  await page.clock.install()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await opener.click()
+  await expect(async () => {
+    await page.clock.runFor(50)
+    await expect(first).toBeVisible({ timeout: 100 })
+  }).toPass()
+
+  // Held for longer than a slide takes, the story stays on it.
+  await next.hover()
+  await page.mouse.down()
+  await page.clock.runFor(500)
+  await page.clock.runFor(11_000)
+  await page.mouse.up()
   await expect(first).toBeVisible()
-  await expect(second).toBeVisible({ timeout: 12_000 })
+  await page.clock.runFor(10_000)
+  await expect(second).toBeVisible()
   await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuetext', '2/3')
   await back.click()
   await expect(first).toBeVisible()
@@ -28,5 +43,6 @@ test('the story of nested decks goes on by itself, waits while it is held and cl
   await next.click()
   await expect(third).toBeVisible()
   await next.click()
+  await page.clock.resume()
   await expect(third).toBeHidden()
 })

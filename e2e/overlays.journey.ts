@@ -55,13 +55,14 @@ for (const [gallery, name] of [
   ['ActionSheet', 'Open'],
 ]) {
   test(`a click beside it closes it and gives the focus back (${gallery})`, async ({ page }) => {
+    await page.clock.install()
     await page.goto(`/?gallery=${gallery}`)
     const opener = page.getByRole('button', { name }).first()
     await opener.click()
     const overlay = page.locator('[aria-modal="true"]')
     await expect(overlay).toBeVisible()
     // An immediate click would count as the second of a double click.
-    await page.waitForTimeout(400)
+    await page.clock.runFor(400)
     await page.mouse.click(5, 5)
     await expect(overlay).toHaveCount(0)
     await expect(opener).toBeFocused()
