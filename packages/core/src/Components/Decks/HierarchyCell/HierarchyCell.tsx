@@ -43,38 +43,52 @@ export const HierarchyCell = memo(function HierarchyCell(props: HierarchyCellPro
   const isExpanded = row.collapseState === HierarchyCollapseState.expanded
   const isSharedWithUser = deck?.isRootDeck && !checkIsOwnedDeck(deck) && checkIsDeckCollaborationActive(deck)
 
+  const indent = styles.cell.paddingRight + nestingLevel * nestingStep
   return (
-    <PressableOpacity
-      accessibilityLabel={`hierarchy_cell_${title}`}
-      aria-selected={props.isSelected}
-      isDisabled={isDisabled || !isSelectable}
-      onPress={() => props.onPress(row)}
-      contentStyle={[styles.cell, { paddingLeft: styles.cell.paddingRight + nestingLevel * nestingStep }]}
-      hoveredStyle={styles.hovered}
-    >
+    <View>
+      <PressableOpacity
+        accessibilityLabel={`hierarchy_cell_${title}`}
+        aria-selected={props.isSelected}
+        isDisabled={isDisabled || !isSelectable}
+        onPress={() => props.onPress(row)}
+        contentStyle={[
+          styles.cell,
+          { paddingLeft: hasChildren ? indent + HIERARCHY_NESTING_STEP : indent },
+          error && { paddingRight: styles.cell.paddingRight + HIERARCHY_NESTING_STEP },
+        ]}
+        hoveredStyle={styles.hovered}
+      >
+        <View style={[styles.main, isDisabled && styles.disabled]}>
+          {folder && <FolderIcon folderColor={folder.color} />}
+          <Text numberOfLines={1} style={styles.title}>
+            {title}
+          </Text>
+        </View>
+        {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" />}
+        {isProcessing && <ActivityIndicator size="small" withNoPaddings />}
+        {!isProcessing && !error && <View style={isDisabled && styles.disabled}>{props.rightView}</View>}
+      </PressableOpacity>
+      {/* Beside the pressable, since screen readers of iPhones reach no control inside another. */}
       {hasChildren && (
-        <IconButton
-          testID="hierarchy_cell_expand_or_collapse_button"
-          aria-label={title}
-          aria-expanded={isExpanded}
-          type="secondaryFade"
-          size="xSmall"
-          hitSlop={8}
-          icon={isExpanded ? MinusIcon : PlusIcon}
-          isDisabled={props.isExpandDisabled || error !== undefined}
-          onPress={() => (isExpanded ? props.onCollapse : props.onExpand)(row)}
-        />
+        <View style={[styles.button, { left: indent }]}>
+          <IconButton
+            testID="hierarchy_cell_expand_or_collapse_button"
+            aria-label={title}
+            aria-expanded={isExpanded}
+            type="secondaryFade"
+            size="xSmall"
+            hitSlop={8}
+            icon={isExpanded ? MinusIcon : PlusIcon}
+            isDisabled={props.isExpandDisabled || error !== undefined}
+            onPress={() => (isExpanded ? props.onCollapse : props.onExpand)(row)}
+          />
+        </View>
       )}
-      <View style={[styles.main, isDisabled && styles.disabled]}>
-        {folder && <FolderIcon folderColor={folder.color} />}
-        <Text numberOfLines={1} style={styles.title}>
-          {title}
-        </Text>
-      </View>
-      {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" />}
-      {isProcessing && <ActivityIndicator size="small" withNoPaddings />}
-      {error && <ErrorIconWithTooltip {...error} />}
-      {!isProcessing && !error && <View style={isDisabled && styles.disabled}>{props.rightView}</View>}
-    </PressableOpacity>
+      {error && (
+        <View style={[styles.button, { right: styles.cell.paddingRight }]}>
+          <ErrorIconWithTooltip {...error} />
+        </View>
+      )}
+    </View>
   )
 })

@@ -3,7 +3,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 
-/** The width of the button that unfolds a row, with the space before the title. */
+/** The width of a row's button, with the space beside it. */
 export const HIERARCHY_NESTING_STEP = 24 + Spacing.Two
 
 export const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
@@ -22,4 +22,5 @@ export const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
     main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     title: { ...fonts.paragraph.medium, flex: 1, textAlign: 'left', color: colors.text.primary },
     disabled: { opacity: DISABLED_OPACITY },
+    button: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   })
