@@ -138,6 +138,7 @@ export function TypeInValueView(props: Props) {
             type="secondary"
             icon={CloseIcon}
             accessibilityLabel="type_in_value_view_hide_type_in_value_button"
+            spokenName={CoreI18n.t('Learning_CloseTypeInValue_title')}
             shortcutType={ShortcutType.CloseTypeAnswer}
             isNativeShortcutEnabled
             onPress={close}

@@ -22,16 +22,21 @@ export function ReviewContentView({ review, lines, onRequestAuthorProfile }: Pro
   const { author, rating, comment, createdAt } = review
   const styles = useStyles(createStyles)
   const isTablet = useIsTablet()
+  const avatar = <AvatarView {...author} size={isTablet ? 'small' : 'extraSmall'} />
   return (
     <View style={styles.review}>
       <View style={styles.top}>
-        <TouchableOpacity
-          accessibilityLabel="author_profile_button"
-          isDisabled={!onRequestAuthorProfile}
-          onPress={onRequestAuthorProfile}
-        >
-          <AvatarView {...author} size={isTablet ? 'small' : 'extraSmall'} />
-        </TouchableOpacity>
+        {onRequestAuthorProfile ? (
+          <TouchableOpacity
+            accessibilityLabel="author_profile_button"
+            spokenName={author.name}
+            onPress={onRequestAuthorProfile}
+          >
+            {avatar}
+          </TouchableOpacity>
+        ) : (
+          avatar
+        )}
         <View style={styles.author}>
           <Text numberOfLines={1} style={styles.name}>
             {author.name}

@@ -1,0 +1,10 @@
+import { buildLibraryReview } from '@core/Testing/Builders/buildLibraryDeck'
+import { render, screen } from '@testing-library/react-native'
+import { ReviewContentView } from './ReviewContentView'
+
+jest.mock('@core/Platform/ScreenReader', () => ({ useIsScreenReaderOn: () => true }))
+
+test('without a photo too, the button to an author’s profile has their name', async () => {
+  await render(<ReviewContentView review={buildLibraryReview()} onRequestAuthorProfile={() => {}} />)
+  expect(screen.getByRole('button').props.accessibilityLabel).toBe('Ada Byron')
+})
