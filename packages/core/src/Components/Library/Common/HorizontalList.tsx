@@ -6,7 +6,7 @@ import { TABLET_CONTAINER_MAX_WIDTH_INT } from '@core/DesignSystem/Tokens/Layout
 import { calculateContentPadding, Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
-import { type ComponentProps, type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ComponentProps, type ReactElement, type ReactNode, useRef, useState } from 'react'
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native'
 import { createColumnStyle } from './createColumnStyle'
 import { getLibraryCellWidth } from './getLibraryCellWidth'
@@ -54,14 +54,6 @@ export function HorizontalList<Item extends { id: number }>(props: Props<Item>) 
     width: 0,
     contentWidth: 0,
   })
-
-  // The user's own new review appears at the start.
-  const firstId = data[0]?.id
-  const shownFirstId = useRef(firstId)
-  useEffect(() => {
-    if (shownFirstId.current !== firstId) scrollRef.current?.scrollTo({ x: 0, animated: false })
-    shownFirstId.current = firstId
-  }, [firstId])
 
   const move = (direction: 1 | -1) =>
     scrollRef.current?.scrollTo({ x: Math.max(0, offset + direction * width * 0.8), animated: true })

@@ -8,14 +8,14 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { StyleSheet, View } from 'react-native'
 
-type Props = { icon: IconValue; label: string | number; labelColorToken?: ColorToken; iconSize?: number }
+type Props = { icon: IconValue; label: string | number; labelColorToken?: ColorToken }
 
 /** A number with the icon of what it counts. */
-export function TextWithIcon({ icon, label, labelColorToken = 'text.secondary', iconSize = 16 }: Props) {
+export function TextWithIcon({ icon, label, labelColorToken = 'text.secondary' }: Props) {
   const styles = useStylesArgs(createStyles, [labelColorToken])
   return (
     <View style={styles.row}>
-      <ValidatedIcon icon={icon} size={iconSize} colorToken="system.onSurfaceSecondary" />
+      <ValidatedIcon icon={icon} size={16} colorToken="system.onSurfaceSecondary" />
       <Text numberOfLines={1} style={styles.label}>
         {label}
       </Text>
