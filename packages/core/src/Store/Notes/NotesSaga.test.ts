@@ -133,6 +133,36 @@ test('a user who may no longer write in a shared deck sees it at the first refus
   await store.waitUntil(() => getRole() === 'viewer')
 })
 
+test('a list that was requested before the user changed a note does not undo the change', async () => {
+  await createNote('egret')
+  const change = async (text: string) => {
+    const [note] = getNotes()
+    if (!note) throw new Error('The note is not there')
+    const fields = changeFront(note.fields, text)
+    await store.perform(updateNoteAction, { id: note.id, deckId, fields, ...noPictures })
+  }
+  const remove = () =>
+    store.perform(deleteNotesAction, {
+      ids: getNotes()
+        .slice(0, 1)
+        .map(({ id }) => id),
+      deckId,
+    })
+  for (const { act, fronts } of [
+    { act: () => change('heron'), fronts: ['heron', 'bittern', 'auk'] },
+    { act: remove, fronts: ['bittern', 'auk'] },
+  ]) {
+    const oldAnswer = await NotesAPI.getNotes({ deckId, limit: 20 })
+    const { promise, resolve } = Promise.withResolvers<typeof oldAnswer>()
+    jest.spyOn(NotesAPI, 'getNotes').mockReturnValueOnce(promise)
+    const loading = store.perform(loadNotesAction, { params: { deckId } })
+    await act()
+    resolve(oldAnswer)
+    await loading
+    expect(getFronts()).toEqual(fronts)
+  }
+})
+
 test('notes of two decks load side by side', async () => {
   const { data } = await store.perform(createDeckAction, { name: 'Fish' })
   if (!data) throw new Error('There is no second deck')

@@ -20,16 +20,15 @@ import {
 import { reloadNotesWorker } from './reloadNotesWorker'
 
 /**
- * If notes are deleted while a page loads, the others move up and the page misses some. It then loads again from the
- * new end of the list.
+ * Loads again if the list has changed meanwhile: the answer would undo a change by the user, and miss notes that have
+ * moved up in place of deleted ones.
  */
 function* loadPage(params: NotesPageParams, selectList: typeof selectNotes) {
-  let offset = params.offset ?? 0
   while (true) {
+    const held = yield* select(selectList(params.deckId))
+    const offset = Math.min(params.offset ?? 0, held.length)
     const result = yield* callAPI(NotesAPI.getNotes, { ...params, offset })
-    const heldCount = (yield* select(selectList(params.deckId))).length
-    if (!result.response || heldCount >= offset) return result
-    offset = heldCount
+    if (!result.response || (yield* select(selectList(params.deckId))) === held) return result
   }
 }
 
