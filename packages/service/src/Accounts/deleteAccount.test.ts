@@ -79,3 +79,22 @@ test('a shared deck stays on the shelves of others, marked as deleted, until the
   await friends[1].send('DELETE', `decks/${deckId}/remove_shared_deck`)
   expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 0 })
 })
+
+test('what is left of a shared deck goes with the folder in which a member has put it', async () => {
+  const owner = await createTestStudent(service)
+  const friends = [await createTestStudent(service), await createTestStudent(service)] as const
+  const deckId = await owner.createDeck('Ours')
+  const { decks: shared } = await owner.send('PUT', `decks/${deckId}`, { deck: { sharing_enabled: true } })
+  for (const { id, send } of friends) {
+    await send('POST', 'deck_collaborators', { user_id: id, sharing_token: shared[0].sharingToken })
+  }
+  const [member] = friends
+  const folder = await member.send('POST', 'folders', { name: 'Folder', color: 'blue' })
+  await member.send('PUT', `folders/${folder.id}`, { assign_deck_ids: [deckId] })
+  await owner.request('DELETE', `users/${owner.id}`)
+  await owner.waitForJobs()
+
+  await member.request('DELETE', `folders/${folder.id}?with_decks=true`)
+  expect((await member.send('GET', 'decks')).decks).toEqual([])
+  expect((await friends[1].send('GET', 'decks')).decks).toHaveLength(1)
+})

@@ -1,7 +1,7 @@
 import { array, enums, nullable, number, optional, string, type } from 'superstruct'
 import { checkNameLength } from '../Decks/checkDeckName.ts'
 import { createShelfId } from '../Decks/deckTree.ts'
-import { checkAreLarge, deleteDeck, leaveDeck } from '../Decks/deleteDeck.ts'
+import { checkAreLarge, type DeckPlace, deleteDeck, leaveDeck } from '../Decks/deleteDeck.ts'
 import { getDeck } from '../Decks/getDeck.ts'
 import { moveDeck } from '../Decks/moveDeck.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -102,22 +102,21 @@ export function registerFolderRoutes(api: ServiceApp) {
     const folder = getOwnFolder(c, readId(c))
     const decks = db
       .prepare(`
-        SELECT decks.id, decks.root_id, decks.owner_id
+        SELECT decks.id, decks.root_id, decks.owner_id, deck_members.role
         FROM deck_members JOIN decks ON decks.id = deck_members.deck_id
         WHERE deck_members.folder_id = ? AND deck_members.user_id = ?
           AND (decks.archived_at IS NULL OR deck_members.role <> 'owner')`)
-      .all(folder.id, user.id)
+      .all(folder.id, user.id) as (DeckPlace & { role: string })[]
     if (decks.length && c.req.query('with_decks') !== 'true') {
       throw new RequestError(409, 'This folder is not empty', 'Its decks would be deleted too.')
     }
     const areLarge = checkAreLarge(
       db,
-      decks.map(({ id }) => Number(id)),
+      decks.map(({ id }) => id),
     )
     for (const deck of decks) {
-      const [id, root_id, owner_id] = [Number(deck.id), Number(deck.root_id), Number(deck.owner_id)]
-      if (owner_id === user.id) deleteDeck(c, { id, root_id, owner_id }, areLarge)
-      else leaveDeck(db, id, user.id)
+      if (deck.role === 'owner') deleteDeck(c, deck, areLarge)
+      else leaveDeck(db, deck.id, user.id)
     }
     db.prepare('DELETE FROM folders WHERE id = ?').run(folder.id)
     return c.body(null, 204)
