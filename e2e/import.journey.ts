@@ -109,7 +109,11 @@ test('a pasted list comes into a deck, goes out as a table and as a package, and
   await importFile(page, 'import_anki', 'Words.ofc', file)
   await expect(findRow(page, 'Words')).toHaveCount(2)
   await openImport(page)
+  const answer = Promise.withResolvers<void>()
+  await page.route('**/notes/bulk_create', route => answer.promise.then(() => route.continue()))
   await importFile(page, 'import_csv', 'Table.csv', table)
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible()
+  answer.resolve()
   await expect(cards).toHaveText([/Hund\s*dog/, /Katze, die\s*cat kitten/])
   // The field still has the focus: its text must be saved too.
   await page.getByLabel('Deck name').fill('Animals')

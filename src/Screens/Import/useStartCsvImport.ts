@@ -8,7 +8,9 @@ import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameVal
 import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { decodeText } from '@core/Store/Import/Tables/decodeText'
 import { parseTable } from '@core/Store/Import/Tables/parseCsvNotes'
-import { useRef } from 'react'
+import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useEffect, useRef } from 'react'
 
 const CSV_MAX_FILE_SIZE_BYTES = 10 * 1024 * 1024
 const LAST_EXTENSION = /\.[^.]+$/
@@ -19,8 +21,16 @@ const showAlert = (name: 'FileTooLarge' | 'InvalidCards' | 'ReadError') =>
 /** Reads a table that the user chooses, and opens its notes. */
 export function useStartCsvImport() {
   const navigation = useHomeNavigation()
-  const { importNotes } = useImportNotes()
+  const dispatch = useAppDispatch()
+  const { importNotes, isImporting } = useImportNotes()
   const isRunning = useRef(false)
+
+  // On a slow connection users would take the file for lost, and choose it again.
+  useEffect(() => {
+    if (!isImporting) return
+    dispatch(loadingStartedAction(undefined))
+    return () => void dispatch(loadingFinishedAction(undefined))
+  }, [dispatch, isImporting])
 
   const importTable = async (folderId: FolderId | undefined, existingDeck: ExistingDeck | undefined) => {
     const file = await DocumentPicker.pickSingleCsv()
