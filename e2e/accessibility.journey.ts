@@ -81,6 +81,9 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   await page.keyboard.press('Enter')
   const oldest = page.getByText('palabra 0', { exact: true })
   await expect(oldest).toBeVisible()
+  // Screen readers follow the order of the elements, which must be that on the screen.
+  const rows = page.locator('[data-testid^="deck_note_cell_"]')
+  await expect(rows).toHaveText([/palabra 3/, /palabra 2/, /palabra 1/, /palabra 0/])
 
   // The screen has just opened, and scrolls at once.
   await page.reload()

@@ -84,7 +84,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     ...listProps
   } = props
   const listRef = useRef<View>(null)
-  useReadingOrder(listRef)
+  useReadingOrder(listRef, props.data)
   const isTablet = useIsTablet()
   const isConnected = useIsInternetConnected()
   const { id: themeID } = useTheme()

@@ -2,7 +2,7 @@ import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { type RefObject, useEffect } from 'react'
 import type { View } from 'react-native'
 
-/** Milliseconds after the last movement: while the list scrolls, its rows keep changing places. */
+/** Milliseconds after the last movement: while the list scrolls or takes new rows, they keep changing places. */
 const PAUSE = 120
 
 const getTop = (row: Element) => row.getBoundingClientRect().top
@@ -37,7 +37,8 @@ function putInOrder(rows: HTMLElement) {
 }
 
 /** Keeps the elements of a recycling list in the visible order. Phones go by position and need no help. */
-export function useReadingOrder(listRef: RefObject<View | null>) {
+export function useReadingOrder(listRef: RefObject<View | null>, data: unknown) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the elements of new rows come last, wherever they are shown
   useEffect(() => {
     const list = getWebElement(listRef.current)
     if (!list) return
@@ -57,10 +58,14 @@ export function useReadingOrder(listRef: RefObject<View | null>) {
     const options = { capture: true, passive: true }
     list.addEventListener('scroll', wait, options)
     list.addEventListener('keydown', arrangeForTab, true)
+    // Reports the list's size at once, and again when a screen above it closes.
+    const observer = new ResizeObserver(wait)
+    observer.observe(list)
     return () => {
       clearTimeout(timer)
+      observer.disconnect()
       list.removeEventListener('scroll', wait, options)
       list.removeEventListener('keydown', arrangeForTab, true)
     }
-  }, [listRef])
+  }, [listRef, data])
 }
