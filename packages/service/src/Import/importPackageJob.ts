@@ -37,6 +37,7 @@ interface Importer {
   timezoneOffset: number
   isSpeedLearning: boolean
   data: ImportData
+  deckIds: ReadonlyMap<number, number>
   staged: StagedDecks
 }
 
@@ -52,7 +53,8 @@ export const importPackageJob: JobKind<ImportData> = {
     const staged = new StagedDecks(path)
     try {
       const end = performance.now() + STEP_MS
-      const importer = { db, userId, now, data, staged, ...loadStudyForm(db, userId, data.rootId) }
+      const deckIds = new Map(data.decks)
+      const importer = { db, userId, now, data, deckIds, staged, ...loadStudyForm(db, userId, data.rootId) }
       let [count, cardsCount, noteId, isDone] = [0, 0, data.noteId, true]
       for (const { id, note } of staged.readNotes(data.noteId)) {
         const added = addNote(importer, note, end)
@@ -95,8 +97,8 @@ function loadStudyForm(db: DatabaseSync, userId: number, rootId: number) {
 
 /** Returns the number of its cards, or undefined when its pictures have taken all the time of this step. */
 function addNote(importer: Importer, note: StagedNote, end: number) {
-  const { db, data, now } = importer
-  const deckId = new Map(data.decks).get(note.deckId) ?? data.rootId
+  const { db, data, deckIds, now } = importer
+  const deckId = deckIds.get(note.deckId) ?? data.rootId
   // The user may delete a nested deck while the others are still being filled.
   if (!prepareOnce(db, 'SELECT 1 FROM decks WHERE id = ?').get(deckId)) return 0
   const pictureIds = takeOverMedia(importer, note.media, end)

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import type { NoteContent, Pictures } from '../Cards/NoteContent.ts'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readPictureInfoOrFail } from './readPictureInfo.ts'
 
@@ -64,7 +65,7 @@ interface NewPicture {
 
 /** The picture with this key. It is loaded when it is not stored yet. */
 export function findOrAddPicture(db: DatabaseSync, { userId, key, load }: NewPicture) {
-  const known = db.prepare('SELECT id, key, type FROM pictures WHERE key = ?').get(key)
+  const known = prepareOnce(db, 'SELECT id, key, type FROM pictures WHERE key = ?').get(key)
   if (known) return known as Pick<PictureRow, 'id' | 'key' | 'type'>
   const file = load()
   return file && addPicture(db, userId, key, file)
