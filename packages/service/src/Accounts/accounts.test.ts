@@ -184,6 +184,19 @@ test('a forgotten password is set anew through the link in the mail, once', asyn
   expect([await tryPassword('lovelace'), await tryPassword('difference')]).toEqual([422, 200])
 })
 
+test('a link in the mailbox of a former address opens the account no more', async () => {
+  const token = await service.signUpGuest()
+  await signUp(token, 'ada@example.com')
+  await askForMail('ada@example.com')
+  const path = getResetPath(readMails()[0])
+  const change = (user: object) =>
+    service.request('PUT', `users/${readClaims(token).id}`, { token, body: { user } })
+  await change({ name: 'Ada', email: 'ada@example.com' })
+  expect((await service.request('GET', path)).status).toBe(204)
+  await change({ email: 'lovelace@example.com' })
+  expect((await service.request('PUT', path, { body: { password: 'difference' } })).status).toBe(404)
+})
+
 test('strangers who ask for the mail again and again neither fill the mailbox nor end the link in it', async () => {
   const email = 'ada@example.com'
   await signUp(await service.signUpGuest(), email)

@@ -52,6 +52,8 @@ export function registerProfileRoutes(api: ServiceApp) {
     for (const [column, value] of Object.entries(columns)) {
       if (value === undefined || value === Reflect.get(user, column)) continue
       db.prepare(`UPDATE users SET ${column} = ? WHERE id = ?`).run(value, user.id)
+      // Links to set a password lie in the mailbox of the former address.
+      if (column === 'email') db.prepare('DELETE FROM password_resets WHERE user_id = ?').run(user.id)
       isChanged = true
     }
     const movedMinutes = (changes.timezone_offset ?? user.timezone_offset) - user.timezone_offset
