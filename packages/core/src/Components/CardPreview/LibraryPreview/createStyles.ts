@@ -12,6 +12,5 @@ export const createStyles = (context: StyleContext) => {
     duplicateDeckButtonContainer: IS_WEB
       ? { alignSelf: 'center', width: 343, maxWidth: '100%', marginTop: Spacing.Five }
       : { marginTop: Spacing.Four, marginHorizontal },
-    offlineErrorContainer: { marginHorizontal: Spacing.Five, marginBottom: Spacing.Six },
   })
 }

@@ -1,6 +1,7 @@
 import { AnimatedContentContainer } from '@core/Components/CardPreview/AnimatedContentContainer'
 import { BaseCardPreviewContent } from '@core/Components/CardPreview/BaseCardPreviewContent/BaseCardPreviewContent'
 import { CardPreviewBulletin } from '@core/Components/CardPreview/CardPreviewBulletin/CardPreviewBulletin'
+import { createSharedStyles } from '@core/Components/CardPreview/createSharedStyles'
 import { CardItem } from '@core/Components/CardPreview/LibraryPreview/CardItem'
 import { createStyles } from '@core/Components/CardPreview/LibraryPreview/createStyles'
 import { useCardPreviewShortcuts } from '@core/Components/CardPreview/LibraryPreview/useCardPreviewShortcuts'
@@ -13,6 +14,7 @@ import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
 import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
@@ -21,6 +23,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useAddSharedDeck } from '@core/Store/Library/hooks/useAddSharedDeck'
 import { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
 import { useEffect, useState } from 'react'
+import { View } from 'react-native'
 
 type Props = {
   /** The preview is open while this is set. */
@@ -64,6 +67,7 @@ type PreviewProps = Omit<Props, 'deck'> & { deck: LibraryDeck }
 
 function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps) {
   const styles = useStyles(createStyles)
+  const cardStyles = useStylesArgs(createSharedStyles, [])
   const [addSharedDeck, isAdding] = useAddSharedDeck()
   const [addedDeckId, setAddedDeckId] = useState<DeckId>()
   const { cardsPreviewState, navigateCardsPreview, goToCard, reloadCardsPreview } = useCardsPreview(deck)
@@ -101,11 +105,9 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
     const card = exampleCards[index]
     if (isWaiting && loadingDataStatus.state === 'failed') {
       return (
-        <LoadingError
-          error={loadingDataStatus.error}
-          style={styles.offlineErrorContainer}
-          onTryAgain={reloadCardsPreview}
-        />
+        <View style={cardStyles.cardContainer}>
+          <LoadingError error={loadingDataStatus.error} onTryAgain={reloadCardsPreview} />
+        </View>
       )
     }
     return (
