@@ -34,6 +34,7 @@ import {
   getArchivedDecksAction,
   loadDeckAction,
   loadDecksAction,
+  loadLightHierarchyAction,
   moveDeckAction,
   reorderDecksAction,
   restoreArchivedDeckAction,
@@ -144,6 +145,18 @@ test('a nested deck that is opened first, by its address, brings the decks above
   await store.waitUntil(state => selectRootDeck(getDeck(nestedId))(state)?.id === rootId)
   // The light tree, which lists the places for moving a deck.
   expect(selectLightHierarchy(store.getState()).decks.map(({ name }) => name)).toEqual(['Elsewhere', 'Root'])
+})
+
+test('a new name stays when the tree that was requested before it arrives', async () => {
+  const deckId = await createDeck('Old')
+  const oldAnswer = await DecksAPI.getLightHierarchy()
+  const { promise, resolve } = Promise.withResolvers<typeof oldAnswer>()
+  jest.spyOn(DecksAPI, 'getLightHierarchy').mockReturnValueOnce(promise)
+  const loading = store.perform(loadLightHierarchyAction, {})
+  await store.perform(updateDeckAction, { deckId, params: { name: 'New' } })
+  resolve(oldAnswer)
+  await loading
+  expect(getNames()).toEqual(['New'])
 })
 
 test('a refused order is taken back with a message', async () => {

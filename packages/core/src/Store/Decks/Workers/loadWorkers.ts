@@ -4,6 +4,7 @@ import type { Deck, DecksData } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { updateAlgorithmSettingsSucceededAction } from '@core/Store/Algorithm/AlgorithmActions'
 import { removeSharedDeckSucceededAction } from '@core/Store/DeckSharing/DeckSharingActions'
 import { createOrUpdateFolderSucceededAction } from '@core/Store/Folders/FoldersActions'
 import { callAPIUntilCurrent } from '@core/Store/Utils/callAPIUntilCurrent'
@@ -29,6 +30,8 @@ import {
   moveDeckInLightHierarchyAction,
   reorderDecksHierarchyAction,
   reorderLightHierarchyAction,
+  updateAlgorithmPresetSucceededAction,
+  updateDeckSucceededAction,
 } from '../DecksActions'
 import { DecksAPI } from '../DecksAPI'
 import { loadDeckFailedAction, loadLightHierarchyFailedAction } from '../DecksOutcomeActions'
@@ -132,6 +135,10 @@ const checkIsTreeChange = isAnyOf(
   archiveDeckSucceededAction,
   deleteFolderFromDecksStateAction,
   createOrUpdateFolderSucceededAction,
+  // The tree also contains names and presets.
+  updateDeckSucceededAction,
+  updateAlgorithmPresetSucceededAction,
+  updateAlgorithmSettingsSucceededAction,
 )
 
 export function* loadLightHierarchyWorker({ payload }: ReturnType<typeof loadLightHierarchyAction>) {
