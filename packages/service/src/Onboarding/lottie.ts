@@ -37,9 +37,9 @@ export const stroke = (color: string, width: number) => ({
   lj: 2,
 })
 
-export const box = (width: number, height: number, radius: number, center: Point = [0, 0]) => ({
+export const box = (width: number, height: number, radius: number) => ({
   ty: 'rc',
-  p: toProperty(center),
+  p: toProperty([0, 0]),
   s: toProperty([width, height]),
   r: toProperty(radius),
 })

@@ -24,6 +24,6 @@ export function readNumbers(c: ServiceContext, name: string): number[] {
   return text ? text.split(',').map(part => parseWholeNumber(name, part)) : []
 }
 
-export function readId(c: ServiceContext, name = 'id'): number {
-  return parseWholeNumber(name, c.req.param(name) ?? '')
+export function readId(c: ServiceContext): number {
+  return parseWholeNumber('id', c.req.param('id') ?? '')
 }
