@@ -97,4 +97,8 @@ test('what is left of a shared deck goes with the folder in which a member has p
   await member.request('DELETE', `folders/${folder.id}?with_decks=true`)
   expect((await member.send('GET', 'decks')).decks).toEqual([])
   expect((await friends[1].send('GET', 'decks')).decks).toHaveLength(1)
+
+  await friends[1].request('DELETE', `users/${friends[1].id}`)
+  await friends[1].waitForJobs()
+  expect(service.db.prepare('SELECT name FROM decks').all()).toEqual([])
 })

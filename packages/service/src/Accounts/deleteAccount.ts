@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import type { DatabaseSync } from 'node:sqlite'
-import { type DeckPlace, removeDeck } from '../Decks/deleteDeck.ts'
+import { type DeckPlace, leaveDeck, removeDeck } from '../Decks/deleteDeck.ts'
 import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
 import type { JobKind } from '../Jobs/JobKind.ts'
 import { removeFromIndex } from '../Library/librarySearch.ts'
@@ -33,6 +33,8 @@ function leaveDecksBehind(db: DatabaseSync, userId: number) {
     removeDeck(db, deck)
     db.prepare('UPDATE decks SET owner_id = ?, archived_at = NULL WHERE id = ?').run(deck.heir, deck.id)
   }
+  const joined = db.prepare(`SELECT deck_id FROM deck_members WHERE user_id = ? AND role <> 'owner'`)
+  for (const { deck_id } of joined.all(userId)) leaveDeck(db, Number(deck_id), userId)
 }
 
 /** Deletes the account's cards and pictures step by step, and at last the account itself. */
