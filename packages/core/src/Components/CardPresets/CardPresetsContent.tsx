@@ -1,5 +1,7 @@
 import { SettingsColumn } from '@core/Components/Common/SettingsColumn/SettingsColumn'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useGetScreenDimensionType } from '@core/DesignSystem/Hooks/useGetScreenDimensionType'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { SlideIn } from '@core/DesignSystem/SlideIn/SlideIn'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
@@ -11,22 +13,27 @@ import type { DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useLogOnceOnMount } from '@core/Services/Analytics/hooks/useLogOnceOnMount'
 import { selectHasChangedDraftCardPreset } from '@core/Store/CardPresets/CardPresetsSelectors'
+import { prepareCurrentCardPresetIdAction } from '@core/Store/CardPresets/CardPresetsSlice'
+import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { StyleSheet, View } from 'react-native'
 import { FontSettings } from './Fonts/FontSettings'
 import { useApplyCardPreset } from './hooks/useApplyCardPreset'
-import { useSetInitialDraftPresetData } from './hooks/useSetInitialDraftPresetData'
 import { PresetsList } from './Presets/PresetsList'
 import { ModalPreview } from './Preview/ModalPreview'
 import { PreviewContent } from './Preview/PreviewContent'
 
 /** Chooses the style of a deck's cards, with a preview. */
 export function CardPresetsContent({ deckId }: { deckId: DeckId }) {
+  const dispatch = useAppDispatch()
+  const screenDimensionType = useGetScreenDimensionType()
   const { bottom } = useSafeAreaInsets()
   const styles = useStylesArgs(createStyles, [bottom])
   const hasChanged = useAppSelector(selectHasChangedDraftCardPreset)
   const applyCardPreset = useApplyCardPreset(deckId)
-  useSetInitialDraftPresetData(deckId)
+  useMount(() => {
+    dispatch(prepareCurrentCardPresetIdAction({ deckId, screenDimensionType }))
+  })
   useLogOnceOnMount('view_card_style_screen')
   return (
     <>

@@ -1,4 +1,5 @@
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
+import { DateService } from '@core/Services/Dates/DateService'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { loadWrappedDataAction } from '@core/Store/Auth/AuthActions'
@@ -6,12 +7,15 @@ import { selectUserStatsCounters, selectWrappedData } from '@core/Store/Auth/Aut
 import { getReviewedYear, getReviewStart } from '@core/Store/Auth/getReviewedYear'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { checkIsDateToShowWrapped24 } from './checkIsDateToShowWrapped24'
 
 export type Wrapped24Placement = 'decks' | 'settings'
 
 /** The banner stays on the decks screen for a day after the first opening. */
 const SECONDS_AFTER_OPENING = 86_400
+
+/** True in the month around the turn of the year, by the device's clock. */
+const checkIsDateToShowWrapped24 = () =>
+  DateService.getDateUnix() <= DateService.getDateUnix(new Date(getReviewedYear() + 1, 0, 15))
 
 /** When this year's review was first opened on the device, in unix seconds. 0 if never. */
 export function getWrappedOpenedAt() {
