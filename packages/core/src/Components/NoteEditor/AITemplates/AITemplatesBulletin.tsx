@@ -18,7 +18,7 @@ import type { NoteOrCardFields } from '@core/Models/Note'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEventOnIsVisible'
 import { openInfoPage } from '@core/Services/Links/openInfoPage'
-import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
+import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { selectIsModelMissing } from '@core/Store/AITemplates/AITemplatesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -56,7 +56,7 @@ export function AITemplatesBulletin({ isVisible, selection, fields, isApplying, 
   const isModelMissing = useAppSelector(selectIsModelMissing)
   const isBeyondService = active && !template.isChanged ? Boolean(active.needsModel) : isModelMissing
 
-  const [isHelpKnown, setIsHelpKnown] = useSyncStorageBool(SyncStorageKey.AITemplatesHelpOpened)
+  const [isHelpKnown, setIsHelpKnown] = usePersistedBooleanState(SyncStorageKey.AITemplatesHelpOpened, false)
   const openHelp = () => {
     setIsHelpKnown(true)
     openInfoPage(AI_TEMPLATES_HELP_URL)

@@ -7,7 +7,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
-import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
+import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { improvePromptAITemplateAction } from '@core/Store/AITemplates/AITemplatesSlice'
 import { useRequest } from '@core/Store/Utils/useRequest'
@@ -28,7 +28,7 @@ export function PromptInput(props: Props) {
   const { value, fields, canImprove, onFocus, onChange, onImprovingChange } = props
   const [improvePrompt, isImproving] = useRequest(improvePromptAITemplateAction)
   const [previous, setPrevious] = useState<string>()
-  const [isKnown, setIsKnown] = useSyncStorageBool(SyncStorageKey.isImprovePromptButtonPressed)
+  const [isKnown, setIsKnown] = usePersistedBooleanState(SyncStorageKey.isImprovePromptButtonPressed, false)
   const checkIsMounted = useIsMounted()
   useEffect(() => onImprovingChange(isImproving), [isImproving, onImprovingChange])
 

@@ -1,6 +1,6 @@
 import type { AITemplate } from '@core/Models/AITemplate'
 import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITemplatesExperiment'
-import { useSyncStorageBool } from '@core/Storage/hooks/useSyncStorageBool'
+import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { selectIsModelMissing } from '@core/Store/AITemplates/AITemplatesSelectors'
 import { useLoadAITemplates } from '@core/Store/AITemplates/hooks/useLoadAITemplates'
@@ -22,7 +22,10 @@ export function useNoteAITemplates(form: NoteForm, askedMasks: AskedMasks | unde
   const draft = useStore(form.store)
   const [selection, setSelection] = useState<AITemplatesSelection>()
   const [sheet, setSheet] = useState<'templates' | 'tutorial'>()
-  const [isTutorialShown, setIsTutorialShown] = useSyncStorageBool(SyncStorageKey.AITemplatesTutorialShown)
+  const [isTutorialShown, setIsTutorialShown] = usePersistedBooleanState(
+    SyncStorageKey.AITemplatesTutorialShown,
+    false,
+  )
 
   const { isAITemplatesImprovementsExperimentEnabled: isIntroduced } = useAITemplatesExperiment()
 

@@ -8,9 +8,8 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLayoutAnimation'
-import { SyncStorage } from '@core/Storage/SyncStorage'
+import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { checkIsWide } from '../checkIsWide'
 import { AllDoneIcon } from '../Pictures/AllDoneIcon'
@@ -27,8 +26,9 @@ type Props = {
 export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Props) {
   const styles = useStyles(createStyles)
   const countdown = useFormattedCountdown(nextCardAppearsAt, onCountdownFinish)
-  const [isExplained, setIsExplained] = useState(() =>
-    SyncStorage.getBool(SyncStorageKey.DeckCountdownTutorialShown),
+  const [isExplained, setIsExplained] = usePersistedBooleanState(
+    SyncStorageKey.DeckCountdownTutorialShown,
+    false,
   )
   const [isGuideVisible, toggleGuide] = useToggle()
 
@@ -36,7 +36,6 @@ export function CardsNextAppearView({ nextCardAppearsAt, onCountdownFinish }: Pr
     prepareLayoutAnimation()
     setIsExplained(true)
     toggleGuide()
-    SyncStorage.setBool(SyncStorageKey.DeckCountdownTutorialShown, true)
   }
 
   return (
