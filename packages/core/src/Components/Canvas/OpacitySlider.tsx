@@ -10,7 +10,15 @@ import { Checkers } from './Checkers'
 
 const TRACK_HEIGHT = 16
 const THUMB_SIZE = 24
-const KEY_STEP = 0.1
+/** By the arrow keys and the actions of screen readers. */
+const STEPS: Readonly<Record<string, number>> = {
+  ArrowRight: 0.1,
+  ArrowUp: 0.1,
+  increment: 0.1,
+  ArrowLeft: -0.1,
+  ArrowDown: -0.1,
+  decrement: -0.1,
+}
 
 type Props = { color: string; value: number; onValueChange: (value: number) => void }
 
@@ -24,13 +32,13 @@ export function OpacitySlider({ color, value, onValueChange }: Props) {
       if (way > 0) onValueChange(clamp((nativeEvent.pageX - pageX - THUMB_SIZE / 2) / way, 0, 1))
     })
   }
+  const step = (name: string) => {
+    const change = STEPS[name]
+    if (change) onValueChange(clamp(value + change, 0, 1))
+    return change !== undefined
+  }
   const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
-    const step = { ArrowRight: KEY_STEP, ArrowUp: KEY_STEP, ArrowLeft: -KEY_STEP, ArrowDown: -KEY_STEP }[
-      event.key
-    ]
-    if (step === undefined) return
-    event.preventDefault()
-    onValueChange(clamp(value + step, 0, 1))
+    if (step(event.key)) event.preventDefault()
   }
 
   return (
@@ -43,6 +51,8 @@ export function OpacitySlider({ color, value, onValueChange }: Props) {
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(value * 100)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName)}
       style={styles.slider}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
