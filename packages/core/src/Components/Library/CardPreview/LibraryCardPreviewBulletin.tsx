@@ -1,10 +1,7 @@
 import { AnimatedContentContainer } from '@core/Components/CardPreview/AnimatedContentContainer'
 import { BaseCardPreviewContent } from '@core/Components/CardPreview/BaseCardPreviewContent/BaseCardPreviewContent'
 import { CardPreviewBulletin } from '@core/Components/CardPreview/CardPreviewBulletin/CardPreviewBulletin'
-import { createSharedStyles } from '@core/Components/CardPreview/createSharedStyles'
-import { CardItem } from '@core/Components/CardPreview/LibraryPreview/CardItem'
-import { createStyles } from '@core/Components/CardPreview/LibraryPreview/createStyles'
-import { useCardPreviewShortcuts } from '@core/Components/CardPreview/LibraryPreview/useCardPreviewShortcuts'
+import { createSharedStyles, getHorizontalPadding } from '@core/Components/CardPreview/createSharedStyles'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -13,8 +10,10 @@ import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutS
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
 import { useShortcuts } from '@core/DesignSystem/KeyboardShortcuts/useShortcuts'
+import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
@@ -23,7 +22,9 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useAddSharedDeck } from '@core/Store/Library/hooks/useAddSharedDeck'
 import { useCardsPreview } from '@core/Store/Library/hooks/useCardsPreview'
 import { useEffect, useState } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
+import { ExampleCard } from './ExampleCard'
+import { useCardPreviewShortcuts } from './useCardPreviewShortcuts'
 
 type Props = {
   /** The preview is open while this is set. */
@@ -111,7 +112,7 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
       )
     }
     return (
-      <CardItem
+      <ExampleCard
         key={card?.id}
         cardId={card?.id ?? 0}
         deckId={deck.id}
@@ -163,4 +164,15 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
       />
     </AnimatedContentContainer>
   )
+}
+
+/** Everything lines up with the card. */
+const createStyles = (context: StyleContext) => {
+  const marginHorizontal = getHorizontalPadding(context)
+  return StyleSheet.create({
+    closeButton: { alignSelf: 'flex-start', marginBottom: Spacing.Four, marginLeft: marginHorizontal },
+    duplicateDeckButtonContainer: IS_WEB
+      ? { alignSelf: 'center', width: 343, maxWidth: '100%', marginTop: Spacing.Five }
+      : { marginTop: Spacing.Four, marginHorizontal },
+  })
 }

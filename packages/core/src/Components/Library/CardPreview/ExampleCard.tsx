@@ -1,9 +1,9 @@
+import { createSharedStyles } from '@core/Components/CardPreview/createSharedStyles'
+import { FlippableCard } from '@core/Components/CardPreview/FlippableCard'
 import type { CardViewProps } from '@core/Components/CardView/types'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
 import { View } from 'react-native'
-import { createSharedStyles } from '../createSharedStyles'
-import { FlippableCard } from '../FlippableCard'
 
 type Props = Pick<
   CardViewProps,
@@ -17,7 +17,14 @@ type Props = Pick<
 }
 
 /** An example card of a library deck. */
-export function CardItem({ isAnswerVisible, frontRawHtml, backRawHtml, isLoading, onTap, ...props }: Props) {
+export function ExampleCard({
+  isAnswerVisible,
+  frontRawHtml,
+  backRawHtml,
+  isLoading,
+  onTap,
+  ...props
+}: Props) {
   const styles = useStylesArgs(createSharedStyles, [])
   if (isLoading || frontRawHtml === undefined || backRawHtml === undefined) {
     return (
