@@ -14,12 +14,12 @@ export type CardPage = {
   styles: readonly SharedStyle[]
 }
 
-/** The props of both hosts of card pages: web views and browser frames. */
 export type IHTMLView = {
   /** Sends a message to the visible page. */
   postMessage: (message: AppMessage) => void
 }
 
+/** The props of both hosts of card pages: web views and browser frames. */
 export type HTMLViewProps = CardPage & {
   ref?: Ref<IHTMLView>
   /** Pages that will be shown soon. They are laid out out of sight and then come at once. */

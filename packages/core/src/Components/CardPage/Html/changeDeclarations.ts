@@ -12,7 +12,7 @@ export type Declaration = { property: string; value: string }
 
 /**
  * Passes over the colours and fonts that a card sets for itself, in style elements and attributes. `change` returns the
- * new value; it cannot remove the declaration.
+ * new value, or undefined to remove the declaration.
  */
 export function changeDeclarations(html: string, change: (declaration: Declaration) => string | undefined) {
   const changeCss = (css: string) =>

@@ -1,3 +1,4 @@
+import { AI_MASK_ID_PREFIX } from '@core/Components/ImageOcclusion/Geometry/createMaskId'
 import { CardSideKey } from '@core/Models/Card'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { findClozes } from '@editor/Content/clozeText'
@@ -27,7 +28,7 @@ export const getNumberOfIO = (attachments: readonly NoteOrCardFieldAttachment[])
 /** The share of masks that were detected automatically, from 0 to 1. */
 export function getPercentOfAIIO(attachments: readonly NoteOrCardFieldAttachment[]) {
   const masks = getMasks(attachments)
-  const found = masks.filter(({ id }) => id?.startsWith('ai_'))
+  const found = masks.filter(({ id }) => id?.startsWith(AI_MASK_ID_PREFIX))
   return masks.length > 0 ? Math.round((found.length / masks.length) * 100) / 100 : 0
 }
 
