@@ -60,6 +60,7 @@ export function NoteEditorFrame({
   const preview = useRef<BuilderCardPreviewHandle>(null)
   const [isPreviewLoading, setIsPreviewLoading] = useState(false)
   const isSaving = useStore(form.store, state => state.isSaving)
+  const contentID = useStore(form.store, state => state.contentID)
   const isSaveEnabled = useStore(form.store, state =>
     checkIsCardOrNoteEditingCTAEnabled(templateFields, state),
   )
@@ -128,7 +129,13 @@ export function NoteEditorFrame({
       ) : (
         <RichTextInputToolbarPortal heightBelow={bottom} />
       )}
-      <BuilderCardPreviewBulletin ref={preview} deck={deck} setIsLoading={setIsPreviewLoading} />
+      <BuilderCardPreviewBulletin
+        // Its cards may come late, and must not cover the next note while the user writes it.
+        key={contentID}
+        ref={preview}
+        deck={deck}
+        setIsLoading={setIsPreviewLoading}
+      />
     </View>
   )
 }
