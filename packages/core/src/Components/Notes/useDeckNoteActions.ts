@@ -66,7 +66,6 @@ export function useDeckNoteActions(options: Options): PlainActionItem[] {
     reverseUnreverseNotes({
       isReversed,
       noteIds: [note.id],
-      areAllNotesReversed: isReversed,
       onReverseUnreverseComplete: options.onReverseUnreverseComplete,
     })
   }

@@ -12,7 +12,6 @@ type Reversing = {
   /** The current state: true removes the reversed cards. */
   isReversed: boolean
   noteIds: readonly NoteId[]
-  areAllNotesReversed: boolean
   areAllNotesSelected?: boolean
   /** Also called after a failure, with its error. */
   onReverseUnreverseComplete?: (error?: Error) => void
@@ -33,7 +32,7 @@ export function useReverseUnreverseNotes(deckId: DeckId) {
   const dispatch = useAppDispatch()
 
   const reverseUnreverseNotes = (reversing: Reversing) => {
-    const { isReversed, noteIds, areAllNotesReversed, areAllNotesSelected = false } = reversing
+    const { isReversed, noteIds, areAllNotesSelected = false } = reversing
     showGuideIfNeeded(noteIds)
     const onComplete = (error?: Error) => {
       if (error) Alert.showError(error)
@@ -48,7 +47,7 @@ export function useReverseUnreverseNotes(deckId: DeckId) {
         ids: [...noteIds],
         deckId,
         areAllNotesSelected,
-        areAllNotesReversed,
+        areAllNotesReversed: isReversed,
         onComplete,
       }),
     )

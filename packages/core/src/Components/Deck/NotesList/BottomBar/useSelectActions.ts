@@ -75,7 +75,6 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
         const { selectedNotes, isSelectAllActive } = store.getState()
         reverseUnreverseNotes({
           isReversed: areAllReversed,
-          areAllNotesReversed: areAllReversed,
           noteIds,
           areAllNotesSelected: isSelectAll,
           onReverseUnreverseComplete(error) {
