@@ -9,7 +9,7 @@ import { isEmptyCardItem, type PreviewItem } from '../PreviewItem'
 import { useBaseWebControls } from '../useBaseWebControls'
 
 type Props = Omit<ComponentProps<typeof CardItem>, 'item' | 'isFocused' | 'shortcuts'> & {
-  previewData: PreviewItem[]
+  previewData: readonly PreviewItem[]
   currentIndex: number
   onSnapToItem: (index: number) => void
   onClose: () => void

@@ -34,7 +34,7 @@ export function DuplicatedCardsPreviewBulletin({ deck, cards, isVisible, onClose
     >
       <CardPreviewHeader currentCard={carousel.currentIndex + 1} totalCards={cards.length} onClose={close} />
       <CardsCarousel
-        previewData={[...cards]}
+        previewData={cards}
         currentIndex={carousel.currentIndex}
         toggleShowAnswer={carousel.toggleShowAnswer}
         checkIsAnswerShowed={carousel.checkIsAnswerShowed}

@@ -17,9 +17,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
 
+type FilterItem<Key> = { filterKey: Key; titleKey: CorePlainKey }
+
 type Props<Key extends string> = {
   title: string
-  items: readonly { filterKey: Key; titleKey: CorePlainKey }[]
+  items: readonly FilterItem<Key>[]
   selectedKeys: readonly Key[]
   onChange: (selectedKeys: Key[]) => void
 }
@@ -52,8 +54,6 @@ function NotesFiltersCategory<Key extends string>(props: Props<Key>) {
   )
 }
 
-type FilterItem<Key> = { filterKey: Key; titleKey: CorePlainKey }
-
 const NOT_STUDIED: FilterItem<LearningFilter> = {
   filterKey: LearningState.new,
   titleKey: 'DeckInfo_General_CardsForToday_notStudied',
@@ -71,8 +71,6 @@ const LEARNING_ITEMS: Record<AlgorithmType, readonly FilterItem<LearningFilter>[
     { filterKey: LearningState.gotIt, titleKey: 'DeckInfo_General_CardsForToday_gotIt' },
   ],
 }
-
-const getLearningStateItems = (algorithmType: AlgorithmType) => LEARNING_ITEMS[algorithmType]
 
 const FREEZE_STATE_ITEMS: readonly FilterItem<FreezeFilter>[] = [
   { filterKey: 'active', titleKey: 'Notes_Filters_Active' },
@@ -113,7 +111,7 @@ export function NotesFiltersView({ algorithmType, selectedFilters, onApplyPress 
       </View>
       <NotesFiltersCategory
         title={CoreI18n.t('Notes_Filters_LearningState')}
-        items={getLearningStateItems(algorithmType)}
+        items={LEARNING_ITEMS[algorithmType]}
         selectedKeys={filters.learning}
         onChange={learning => setFilters({ ...filters, learning })}
       />
