@@ -1,12 +1,17 @@
 import type { DeckId } from '@core/Models/Deck'
 import type { HierarchyDeck } from '@core/Models/Hierarchy'
+import { createRandom } from '@core/Testing/createRandom'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import isEqual from 'fast-deep-equal'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
+import { waitUntil } from '../../../../service/src/Testing/waitUntil'
 import type { AppState } from '../AppState'
 import {
   assignDecksToFolderAction,
   createOrUpdateFolderAction,
   deleteFolderAction,
+  loadFoldersAction,
+  reorderFoldersAction,
 } from '../Folders/FoldersActions'
 import { flattenTrees } from './Arrangement/lightHierarchy'
 import {
@@ -17,6 +22,7 @@ import {
   loadDecksAction,
   loadLightHierarchyAction,
   moveDeckAction,
+  reorderDecksAction,
   updateDeckAction,
 } from './DecksActions'
 import { type DecksState, EMPTY_FOLDERS_DATA } from './DecksState'
@@ -31,7 +37,10 @@ beforeEach(async () => {
   store = await createTestStore({ service })
   await store.signInGuest()
 })
-afterEach(() => store.stop())
+afterEach(async () => {
+  jest.restoreAllMocks()
+  await store.stop()
+})
 afterAll(() => service.close())
 
 const describePlace = (decks: readonly HierarchyDeck[], known: ReadonlySet<DeckId>): unknown[] =>
@@ -68,13 +77,10 @@ function checkAgreement({ decks, hierarchy, folders, lightHierarchy }: DecksStat
   }
 }
 
-/** Repeatable random numbers below `limit`. */
 function createDice(seed: number) {
-  let state = seed
-  return (limit: number) => {
-    state = (state * 1103515245 + 12345) % 2147483648
-    return Math.floor((state / 2147483648) * limit)
-  }
+  const random = createRandom(seed)
+  const roll = (limit: number) => Math.floor(random() * limit)
+  return { roll, pick: <Item>(items: readonly Item[]): Item | undefined => items[roll(items.length)] }
 }
 
 const getAllLightDecks = ({ decks: { lightHierarchy } }: AppState) =>
@@ -83,8 +89,7 @@ const getAllLightDecks = ({ decks: { lightHierarchy } }: AppState) =>
 test.each([1, 2, 3, 4, 5])(
   'lists and trees agree after every action, whatever two devices do (%i)',
   async seed => {
-    const roll = createDice(seed)
-    const pick = <Item>(items: readonly Item[]): Item | undefined => items[roll(items.length)]
+    const { roll, pick } = createDice(seed)
     const disagreements: unknown[] = []
     let checked: DecksState | undefined
     const unsubscribe = store.store.subscribe(() => {
@@ -153,6 +158,54 @@ test.each([1, 2, 3, 4, 5])(
       const filed = (await onOtherDevice('GET', `decks?folder_id=${id}`)).data
       expect(decks.folders[id]?.decks).toEqual(filed.decks)
       expect(decks.folders[id]?.hierarchy).toEqual(filed.hierarchy)
+    }
+  },
+)
+
+test.each([1, 2, 3])(
+  'the home screen ends with what the service has, in whatever order slow answers arrive (%i)',
+  async seed => {
+    const { roll, pick } = createDice(seed)
+    for (const name of ['A', 'B', 'C']) {
+      await store.perform(createOrUpdateFolderAction, { name, color: 'red' as const })
+      await store.perform(createDeckAction, { name })
+    }
+    const deckIds = getAllLightDecks(store.getState()).map(({ id }) => id)
+    const pause = (longest: number) => new Promise(resolve => setTimeout(resolve, Math.random() * longest))
+    const realFetch = globalThis.fetch
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (...args) => {
+      const response = await realFetch(...args)
+      await pause(60)
+      return response
+    })
+
+    const { token } = store.getState().auth
+    const load = async (path: string) => (await service.request('GET', path, { token })).data
+    const checkIsCurrent = async () => {
+      const saved = await Promise.all(['decks/light_collection', 'folders', 'decks'].map(load))
+      const { decks, folders } = store.getState()
+      return isEqual(
+        [decks.lightHierarchy, folders.folders, decks.hierarchy],
+        [saved[0], saved[1], saved[2].hierarchy],
+      )
+    }
+    const onComplete = () => undefined
+    const moves = [
+      () =>
+        updateDeckAction({ deckId: pick(deckIds) ?? 0, params: { name: `New ${roll(1000)}` }, onComplete }),
+      () => reorderDecksAction({ fromIndex: roll(3), toIndex: roll(3) }),
+      () => reorderFoldersAction({ fromIndex: roll(3), toIndex: roll(3) }),
+      () => loadDecksAction(),
+      () => loadFoldersAction(),
+      () => loadLightHierarchyAction(),
+    ]
+    for (let round = 0; round < 15; round += 1) {
+      for (let count = 0; count < 4; count += 1) {
+        const move = pick(moves)
+        if (move) store.dispatch(move())
+        await pause(20)
+      }
+      await waitUntil(checkIsCurrent)
     }
   },
 )
