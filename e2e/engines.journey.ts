@@ -68,8 +68,9 @@ async function writeNotes(person: Person) {
   await person.type('der Hund')
   await writeBack('the dog')
   await person.type('das ')
+  await person.reachTools()
   // The second tool is that for pictures.
-  for (const keys of [['Alt', 'F10'], ['Tab'], ['Enter']] as const) await person.key(...keys)
+  for (const key of ['Tab', 'Enter'] as const) await person.key(key)
   await person.find('bulletin_close_button')
   await person.key('Escape')
   await person.waitForTextField()

@@ -161,6 +161,21 @@ test('what is typed right behind the key that saves begins the next note', async
   await expect(getField(page, 0)).toHaveText('cow')
 })
 
+test('every key typed while a busy app moves the focus acts in the field to which it moves', async ({
+  page,
+}) => {
+  await openNewNote(page, '/')
+  await page.evaluate(() => {
+    window.addEventListener('keydown', () => {
+      for (const end = Date.now() + 300; Date.now() < end; );
+    })
+  })
+  const keys = 'c a t Tab K a t z e x Shift+Tab Backspace r Tab Backspace ArrowLeft - Shift+Tab s Tab Enter !'
+  for (const key of keys.split(' ')) await page.keyboard.press(key)
+  await expect(getField(page, 0)).toHaveText('cars')
+  await expect(getField(page, 1).locator('p')).toHaveText(['Katz-', '!e'])
+})
+
 /** Types with an input method: its letters turn into the word at the end. */
 async function compose(page: Page, steps: string[], word: string) {
   await expect(getField(page, 0)).toBeFocused()

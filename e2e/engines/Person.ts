@@ -153,8 +153,17 @@ export class Person {
 
   /** A note's text is in a frame, which gets the focus once it has loaded. */
   async waitForTextField() {
-    const getHolder = () => this.run('return document.activeElement.tagName')
-    await expect.poll(getHolder, { timeout: LONGEST_WAIT }).toBe('IFRAME')
+    await expect.poll(() => this.checkIsInText(), { timeout: LONGEST_WAIT }).toBe(true)
+  }
+
+  /** Goes from the text to its first tool. */
+  async reachTools() {
+    await this.key('Alt', 'F10')
+    await expect.poll(() => this.checkIsInText(), { timeout: LONGEST_WAIT }).toBe(false)
+  }
+
+  private checkIsInText() {
+    return this.run<boolean>(`return document.activeElement.tagName === 'IFRAME'`)
   }
 
   private run<Result>(script: string, ...args: unknown[]) {

@@ -24,14 +24,11 @@ export type CursorReport = {
 /** A picture that was pasted or dropped, as a data address. */
 export type ReceivedImage = { name: string; type: string; uri: string }
 
-/** A key that the editor leaves to the app, as its event says. */
+/** A pressed key, as its event says. */
 export type ForwardedKey = Pick<
-  KeyboardEventInit,
-  'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey'
+  KeyboardEvent,
+  'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey' | 'repeat'
 >
-
-/** Letters of one word may come from several frames. The time of the first, in milliseconds since 1970, orders them. */
-export type TypedText = { text: string; at: number }
 
 /** The top and bottom of the caret's line, from the top of the text. */
 export type CaretLine = { top: number; bottom: number }
@@ -41,8 +38,7 @@ export type BridgeEvents = {
   onChangeContent: EditorContent
   onChangeHeight: { height: number }
   onChangeCursorPosition: CursorReport
-  /** `at` is in milliseconds since 1970. */
-  onFocus: { plainText: string; at: number }
+  onFocus: { plainText: string }
   onBlur: undefined
   /** The text comes with it in a browser only: on phones the app reads the clipboard. */
   onPaste: { text?: string }
@@ -53,10 +49,12 @@ export type BridgeEvents = {
    * were dropped.
    */
   onReceiveImages: ReceivedImage[]
-  /** In browsers and on Android: iPhones give keys to the app by themselves. */
+  /** A key that the editor leaves to the app. In browsers and on Android: iPhones give it to the app by themselves. */
   onForwardKey: ForwardedKey
-  /** In browsers: what was typed while the focus was moving to another field. */
-  onTypeAhead: TypedText
+  /** In browsers: keys typed while the focus was moving to another field. */
+  onTypeAhead: ForwardedKey[]
+  /** In browsers: the focus has come. Keys wait for an answer, since those of the previous field come first. */
+  onAwaitTyping: undefined
   /** In browsers, which don't scroll beyond the frame when the caret leaves the screen. */
   onRevealCaret: CaretLine
 }

@@ -34,8 +34,6 @@ export class RNEditor {
   private lastState: ToolbarState | undefined
   private lastCursor = JSON.stringify(NO_CURSOR)
   private isPasteWindowOpen = false
-  /** Where the caret was when the page got the focus or its text. */
-  private entry = 0
 
   constructor(private readonly options: EditorPageOptions) {
     this.container = document.createElement('div')
@@ -111,8 +109,8 @@ export class RNEditor {
     }
     if (action.eventType === 'insertText') this.insertLines(action.data)
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
-    if (action.eventType === 'resumeTyping') this.resumeTyping()
-    if (action.eventType === 'typeAhead') this.insertBeforeTyped(action.data)
+    if (action.eventType === 'typeAhead') typeAhead.receive(this.editor.view, action.data)
+    if (action.eventType === 'resumeTyping') typeAhead.release(this.editor.view)
   }
 
   private setContent(html: string, revision: number) {
@@ -121,32 +119,12 @@ export class RNEditor {
     this.unseen = unseen
     this.forgetHistory()
     this.editor.chain().setMeta('addToHistory', false).setContent(document, false).run()
-    this.entry = this.editor.state.selection.from
-  }
-
-  private resumeTyping() {
-    const typed = typeAhead.release()
-    if (!typed) return
-    if (this.editor.view.hasFocus()) this.insertText(typed.text)
-    // The focus is moving to another field, or away from the note that is being saved.
-    else RNBridge.event('onTypeAhead', typed)
   }
 
   private insertLines(text: string) {
     const lines = text.split('\n').map(line => ({ type: 'text', text: line }))
     const paragraphs = lines.map(line => ({ type: 'paragraph', content: [line] }))
     this.editor.commands.insertContent(lines.length > 1 ? paragraphs : lines)
-  }
-
-  private insertText(text: string, position?: number) {
-    if (text) this.editor.view.dispatch(this.editor.state.tr.insertText(text, position))
-  }
-
-  /** Puts letters from the previous field before what has been typed here since the focus came. */
-  private insertBeforeTyped(text: string) {
-    const position = Math.min(this.entry, this.editor.state.selection.from)
-    this.entry = position + text.length
-    this.insertText(text, position)
   }
 
   /** Undo must not bring back the previous note's text. Only newly added plugins start with an empty history. */
@@ -175,10 +153,7 @@ export class RNEditor {
   }
 
   private tellFocus() {
-    RNBridge.event('onFocus', {
-      plainText: this.editor.getText(),
-      at: performance.timeOrigin + performance.now(),
-    })
+    RNBridge.event('onFocus', { plainText: this.editor.getText() })
   }
 
   private updateToolbar() {
@@ -255,9 +230,10 @@ export class RNEditor {
   }
 
   private listenToBrowser() {
+    // Before the others, which must not see a key that waits.
+    typeAhead.listen()
     forwardAppKeys()
     forwardUnusedKeys()
-    typeAhead.listen()
     // The space below the text belongs to the editor as well.
     document.addEventListener('mousedown', event => {
       if (event.target instanceof Node && this.editor.view.dom.contains(event.target)) return
@@ -277,16 +253,16 @@ export class RNEditor {
       if (isWaitingForKey && checkIsOutsideText()) RNBridge.event('onBlur')
     })
     // A closing sheet returns the focus to the frame, but not to the text in it.
+    // Safari may report the focus twice.
+    const arrive = debounce(() => {
+      enterText()
+      isWaitingForKey = document.hasFocus() && checkIsOutsideText()
+      if (isWaitingForKey) this.tellFocus()
+      RNBridge.event('onAwaitTyping')
+    }, 0)
     window.addEventListener('focus', () => {
-      this.entry = this.editor.state.selection.from
-      // The first letters may come before the text has the focus.
       typeAhead.hold()
-      setTimeout(() => {
-        enterText()
-        isWaitingForKey = document.hasFocus() && checkIsOutsideText()
-        if (isWaitingForKey) this.tellFocus()
-        this.resumeTyping()
-      })
+      arrive()
     })
     new ResizeObserver(() => this.updateContentHeight()).observe(this.editor.view.dom)
   }

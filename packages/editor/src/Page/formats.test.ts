@@ -2,9 +2,9 @@
 import { Editor } from '@tiptap/core'
 import { createExtensions } from './createExtensions'
 import { pressKey } from './Extensions/Testing/pressKey'
-import { typeText } from './Extensions/Testing/typeText'
 import { FORMATS, REMOVALS } from './formats'
 import { TEST_PAGE_OPTIONS } from './testPageOptions'
+import { typeText } from './typeText'
 
 const cloze = (number: number, text: string) => `<cloze data-number="${number}">${text}</cloze>`
 const red = (text: string) => `<span style="color: red;">${text}</span>`
@@ -69,7 +69,7 @@ test.each([
   ['a **new** ==word==', 'a <strong>new</strong> <mark>word</mark>'],
 ])('signs are formats only around words, typed and pasted: %s', (text, html = text) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
-  typeText(editor, text)
+  typeText(editor.view, text)
   expect(editor.getHTML()).toBe(`<p>${html}</p>`)
   editor.commands.setContent('')
   editor.view.pasteText(text, Object.assign(new Event('paste'), { clipboardData: null }))
@@ -107,7 +107,7 @@ test.each<[string, string, (editor: Editor) => void, string]>([
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
   select(editor)
   pressKey(editor, 'Enter')
-  typeText(editor, 'very ')
+  typeText(editor.view, 'very ')
   expect(editor.getHTML()).toBe(html)
   editor.destroy()
 })

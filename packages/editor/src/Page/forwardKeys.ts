@@ -1,3 +1,4 @@
+import { describeKey } from './describeKey'
 import { RNBridge } from './RNBridge'
 import { typeAhead } from './typeAhead'
 
@@ -11,8 +12,7 @@ const checkIsForApp = (event: KeyboardEvent) =>
 
 function forward(event: KeyboardEvent) {
   if (event.isComposing || event.repeat) return
-  const { key, code, ctrlKey, metaKey, altKey, shiftKey } = event
-  RNBridge.event('onForwardKey', { key, code, ctrlKey, metaKey, altKey, shiftKey })
+  RNBridge.event('onForwardKey', describeKey(event))
 }
 
 /** Keys pressed in a frame or in a web view of Android don't reach the app by themselves. */
@@ -23,7 +23,7 @@ export function forwardAppKeys() {
       if (!checkIsForApp(event) || event.isComposing) return
       event.preventDefault()
       event.stopPropagation()
-      // A held key repeats in the next note. The app ignores the repeats, so it would never release the letters.
+      // A held key repeats in the next note. The app ignores the repeats, so it would never release what is typed next.
       if (event.key === 'Enter' && !event.repeat) typeAhead.hold()
       forward(event)
     },

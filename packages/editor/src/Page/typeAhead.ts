@@ -1,44 +1,56 @@
-import type { TypedText } from '../Messages/BridgeMessage'
-import { checkIsLetter } from './checkIsLetter'
+import type { EditorView } from '@tiptap/pm/view'
+import type { ForwardedKey } from '../Messages/BridgeMessage'
+import { checkIsTyped } from './checkIsTyped'
+import { describeKey } from './describeKey'
+import { pressKey } from './pressKey'
 import { RNBridge } from './RNBridge'
 
-/** Set while the app handles a key that saves, and while the focus is arriving. */
-let held: TypedText | undefined
+/**
+ * Set while the app handles a key that may move the focus, and while the focus is arriving. Keys that were typed in the
+ * previous field come first.
+ */
+let held: { earlier: ForwardedKey[]; own: ForwardedKey[] } | undefined
 
-/** True when the letter is for another moment or field: some arrive after the focus has left, or before it comes. */
-function take({ type, key, timeStamp }: KeyboardEvent) {
-  const at = performance.timeOrigin + timeStamp
-  if (!document.hasFocus()) RNBridge.event('onTypeAhead', { text: key, at })
-  else if (held === undefined || type === 'keydown') return false
-  else held = held.text ? { ...held, text: held.text + key } : { text: key, at }
-  return true
+function takeHeld() {
+  const keys = [...(held?.earlier ?? []), ...(held?.own ?? [])]
+  held = undefined
+  return keys
 }
 
 /**
- * Letters typed right after the key that saves a note belong to the next note. They wait until the app has emptied the
- * fields, and follow the focus to the first one.
+ * Keys typed right after one that leads to another field or saves the note belong to where the focus goes. They are
+ * held until it is there, and then pressed in their order.
  */
 export const typeAhead = {
   hold() {
-    held ??= { text: '', at: 0 }
+    held ??= { earlier: [], own: [] }
   },
-  release() {
-    const typed = held?.text ? held : undefined
-    held = undefined
-    return typed
+  /** Takes keys that were typed in the previous field. */
+  receive(view: EditorView, keys: readonly ForwardedKey[]) {
+    if (held) held.earlier.push(...keys)
+    else for (const key of keys) pressKey(view, key)
+  },
+  release(view: EditorView) {
+    // Another Tab among them holds the rest again.
+    for (const key of takeHeld()) pressKey(view, key)
   },
   listen() {
-    const takeLetter = (event: KeyboardEvent) => {
-      if (event.isComposing || !checkIsLetter(event) || !take(event)) return
+    const take = (event: KeyboardEvent) => {
+      const isLate = event.isTrusted && !document.hasFocus()
+      if ((!held && !isLate) || event.isComposing || !checkIsTyped(event)) return
       event.preventDefault()
-      event.stopPropagation()
+      event.stopImmediatePropagation()
+      if (event.type !== 'keydown') return
+      // On a slow computer, Safari may give the first key to the field that the focus has left.
+      if (isLate) RNBridge.event('onTypeAhead', [describeKey(event)])
+      else held?.own.push(describeKey(event))
     }
-    // In Safari, no keypress follows when the focus has left.
-    document.addEventListener('keydown', takeLetter, true)
-    document.addEventListener('keypress', takeLetter, true)
+    document.addEventListener('keydown', take, true)
+    // It follows even when the focus has moved since the key was pressed.
+    document.addEventListener('keypress', take, true)
     window.addEventListener('blur', () => {
-      const typed = typeAhead.release()
-      if (typed) RNBridge.event('onTypeAhead', typed)
+      const keys = takeHeld()
+      if (keys.length > 0) RNBridge.event('onTypeAhead', keys)
     })
   },
 }

@@ -1,3 +1,4 @@
+import { focusElement } from './focusElement'
 import type { KeyboardFocus as KeyboardFocusContract } from './types'
 
 const CONTROLS =
@@ -38,13 +39,13 @@ export const KeyboardFocus = {
     return {
       isInside: view => getElement(view)?.contains(holder) ?? false,
       focus: () => {
-        holder.focus({ preventScroll: true })
+        focusElement(holder, { preventScroll: true })
         const { activeElement } = document
         if (activeElement === holder) return true
         // Firefox does not focus frames during a key event, such as the Escape that closes a sheet.
         if (holder instanceof HTMLIFrameElement) {
           setTimeout(() => {
-            if (document.activeElement === activeElement) holder.focus({ preventScroll: true })
+            if (document.activeElement === activeElement) focusElement(holder, { preventScroll: true })
           })
         }
         return false
@@ -59,7 +60,7 @@ export const KeyboardFocus = {
   },
   focusEdge: (view, edge) => {
     const element = getElement(view)
-    if (element) (getControls(element).at(edge === 'first' ? 0 : -1) ?? element).focus()
+    if (element) focusElement(getControls(element).at(edge === 'first' ? 0 : -1) ?? element)
   },
   followTextsFirst: (view, isBackwards) => {
     const holder = getElement(document.activeElement)
@@ -70,7 +71,7 @@ export const KeyboardFocus = {
     const [texts, others] = [inside.filter(checkIsText), inside.filter(control => !checkIsText(control))]
     controls.splice(controls.indexOf(inside[0] ?? holder), inside.length, ...texts, ...others)
     const next = controls[controls.indexOf(holder) + (isBackwards ? -1 : 1)]
-    next?.focus()
+    if (next) focusElement(next)
     return next !== undefined
   },
 } satisfies KeyboardFocusContract

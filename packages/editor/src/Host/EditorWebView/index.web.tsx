@@ -1,4 +1,5 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { focusElement } from '@core/Platform/KeyboardFocus/focusElement'
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
 import {
   type CSSProperties,
@@ -9,74 +10,45 @@ import {
   useState,
 } from 'react'
 import { View } from 'react-native'
-import type { BridgeMessage, CaretLine, ForwardedKey, TypedText } from '../../Messages/BridgeMessage'
+import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
 import type { EditorAction } from '../../Messages/EditorAction'
-import { checkIsLetter } from '../../Page/checkIsLetter'
-import { debounce } from '../../Page/debounce'
+import { checkIsTyped } from '../../Page/checkIsTyped'
+import { describeKey } from '../../Page/describeKey'
 import type { EditorWebView as Contract } from './types'
 
 const FILL = { height: '100%' } as const
 /** Free room between the caret's line and the edge that it is scrolled to. */
 const CARET_MARGIN = Spacing.Six
 
-/** Letters typed while the focus moves between fields are collected for this long, then go to the focused one. */
-const FOCUS_MOVE_MS = 100
-
 const post = (frame: HTMLIFrameElement, action: EditorAction) =>
   frame.contentWindow?.postMessage(JSON.stringify(action), '*')
 
+const resumeTyping = (frame: HTMLIFrameElement) =>
+  post(frame, { actionType: 'EVENT', eventType: 'resumeTyping' })
+
 /** A key that was pressed inside the frame acts as if it had been pressed on it. */
 function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
+  const holder = document.activeElement
   frame.dispatchEvent(new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true }))
   if (key.key !== 'Enter' && key.key !== 'Tab') return
   // When the key has not moved the focus to another field, typing goes on here.
   setTimeout(() => {
-    if (document.activeElement === frame) post(frame, { actionType: 'EVENT', eventType: 'resumeTyping' })
+    if (document.activeElement === holder) resumeTyping(frame)
   })
 }
 
-let typedAhead: TypedText[] = []
-
-/** With a dialog open, no text has the focus and the letters are dropped. */
-function giveTypedAhead() {
+/** Keys typed while the focus moves go to where it is now. With a dialog open, no text has it and they are dropped. */
+function typeAhead(data: ForwardedKey[]) {
   const target = document.activeElement
-  const data = typedAhead
-    .sort((one, other) => one.at - other.at)
-    .map(({ text }) => text)
-    .join('')
-  typedAhead = []
-  if (!data || !(target instanceof HTMLIFrameElement)) return
-  post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
-}
-const scheduleTypedAhead = debounce(giveTypedAhead, FOCUS_MOVE_MS)
-
-/** Takes letters from every field: during a move the browser may give them to the old one or the new one. */
-function typeAhead(typed: TypedText) {
-  typedAhead.push(typed)
-  scheduleTypedAhead()
+  if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
 }
 
-/** When a field has last got the focus from the app, in milliseconds since 1970. */
-let movedAt = 0
-
-/**
- * When a script has moved the focus, Chrome keeps naming that frame after the user clicks into another one. A closing
- * sheet would then return the focus to the wrong field. While the app is busy, a field's report may come only after the
- * user has gone on to the next one, which keeps the focus.
- */
-function claimFocus(frame: HTMLIFrameElement, at: number) {
-  const holder = document.activeElement
-  const isElsewhere = holder !== frame && holder instanceof HTMLIFrameElement
-  if (isElsewhere && at > movedAt) frame.focus({ preventScroll: true })
-}
-
-/** While the focus is on its way into the frame, a letter may reach the frame's element instead. */
-function takeLetter(event: KeyPress) {
-  // Keys that the frame forwards have written their letters there.
-  if (!event.isTrusted || !checkIsLetter(event)) return
-  // Taken with keydown, since in Safari no keypress may follow. Elsewhere it would add the letter again.
+/** On a slow computer, Safari may give the first key to the frame's element instead of the field in it. */
+function takeKey(event: KeyPress) {
+  // Keys that the frame forwards are not the user's own.
+  if (!event.isTrusted || !checkIsTyped(event)) return
   event.preventDefault()
-  typeAhead({ text: event.key, at: performance.timeOrigin + event.timeStamp })
+  typeAhead([describeKey(event)])
 }
 
 /** Lies over the caret's line: a page can't scroll to a place inside a frame. */
@@ -110,7 +82,7 @@ export const EditorWebView: Contract = ({
   const [caretLine, setCaretLine] = useState<CaretLine>()
   useImperativeHandle(ref, () => ({
     postMessage: text => frame.current?.contentWindow?.postMessage(text, '*'),
-    requestFocus: () => frame.current?.focus(),
+    requestFocus: () => frame.current && focusElement(frame.current),
   }))
 
   useEffect(() => {
@@ -121,10 +93,7 @@ export const EditorWebView: Contract = ({
         if (message.event === 'onForwardKey') return pressKey(frame.current, message.data)
         if (message.event === 'onTypeAhead') return typeAhead(message.data)
         if (message.event === 'onRevealCaret') return setCaretLine(message.data)
-        if (message.event === 'onFocus') {
-          claimFocus(frame.current, message.data.at)
-          giveTypedAhead()
-        }
+        if (message.event === 'onAwaitTyping') return resumeTyping(frame.current)
       }
       onMessage(message)
     }
@@ -147,11 +116,7 @@ export const EditorWebView: Contract = ({
     <View style={FILL} onLayout={onLayout}>
       <iframe
         ref={frame}
-        onKeyDown={takeLetter}
-        onKeyPress={takeLetter}
-        onFocus={() => {
-          movedAt = performance.timeOrigin + performance.now()
-        }}
+        onKeyDown={takeKey}
         title={title}
         sandbox="allow-scripts"
         srcDoc={html}

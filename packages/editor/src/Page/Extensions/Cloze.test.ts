@@ -3,7 +3,7 @@ import { Editor } from '@tiptap/core'
 import { buildToolbarState } from '../buildToolbarState'
 import { createExtensions } from '../createExtensions'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
-import { typeText } from './Testing/typeText'
+import { typeText } from '../typeText'
 
 const HIDDEN = '<cloze data-number="1">b</cloze>'
 
@@ -13,7 +13,7 @@ test.each([
   ['$$x = {{c1::b}}$$', `$$x = ${HIDDEN}$$`],
 ])('braces hide text, and in a formula only those with a number: %s', (typed, html) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
-  typeText(editor, typed)
+  typeText(editor.view, typed)
   expect(editor.getHTML()).toBe(`<p>${html}</p>`)
   editor.destroy()
 })
@@ -28,7 +28,7 @@ test.each<[string, (paste: (text: string) => void, type: (text: string) => void)
     editor.commands.setContent('')
     write(
       text => editor.view[paste](text, event),
-      text => typeText(editor, text),
+      text => typeText(editor.view, text),
     )
     expect(editor.getHTML()).toBe(`<p>${html}</p>`)
   }
@@ -38,13 +38,13 @@ test.each<[string, (paste: (text: string) => void, type: (text: string) => void)
 test('a word goes before hidden text that begins a line, a new first letter into it', () => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content: `<p>${HIDDEN}</p>` })
   editor.commands.setTextSelection(1)
-  typeText(editor, 'a ')
+  typeText(editor.view, 'a ')
   expect(editor.getHTML()).toBe(`<p>a ${HIDDEN}</p>`)
 
   editor.commands.setContent('<p><cloze data-number="1">ab</cloze></p>')
   editor.commands.setTextSelection(2)
   editor.commands.deleteRange({ from: 1, to: 2 })
-  typeText(editor, 'c')
+  typeText(editor.view, 'c')
   expect(editor.getHTML()).toBe('<p><cloze data-number="1">cb</cloze></p>')
   editor.destroy()
 })
@@ -55,7 +55,7 @@ test.each([
   ['a {{c1::b}}', false],
 ])('the toolbar knows whether hidden texts share a number: %s', (typed, isShared) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
-  typeText(editor, typed)
+  typeText(editor.view, typed)
   editor.commands.setTextSelection(4)
   expect(buildToolbarState(editor).cloze).toMatchObject({ isActive: true, isShared })
   editor.destroy()

@@ -3,9 +3,9 @@ import { Editor } from '@tiptap/core'
 import { createExtensions } from '../createExtensions'
 import { FORMATS } from '../formats'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+import { typeText } from '../typeText'
 import { paste } from './Testing/paste'
 import { pressKey } from './Testing/pressKey'
-import { typeText } from './Testing/typeText'
 
 const TABLE =
   '<table><tbody><tr><th colspan="2">Forms</th></tr><tr><td>go</td><td>went</td></tr></tbody></table>'
@@ -34,7 +34,7 @@ test.each<[string, (editor: Editor) => void]>([
 
 test('signs that begin a list or a heading elsewhere are text in a cell', () => {
   const editor = open(TABLE, 'go')
-  typeText(editor, '- # ')
+  typeText(editor.view, '- # ')
   expect(editor.getHTML()).toBe(TABLE.replace('go', '- # go'))
   editor.destroy()
 })
@@ -63,7 +63,7 @@ test('Tab leads from cell to cell, and out of the last one', () => {
   const editor = open(TABLE, 'Forms')
   for (const sign of 'abc') {
     pressKey(editor, 'Tab')
-    typeText(editor, sign)
+    typeText(editor.view, sign)
   }
   expect(editor.getHTML()).toBe(TABLE.replace('go', 'ago').replace('went', 'bcwent'))
   editor.destroy()
@@ -72,7 +72,7 @@ test('Tab leads from cell to cell, and out of the last one', () => {
 test('Enter at the start of a field that begins with a table makes room above it', () => {
   const editor = open(TABLE, 'Forms')
   pressKey(editor, 'Enter')
-  typeText(editor, 'Verbs')
+  typeText(editor.view, 'Verbs')
   expect(editor.getHTML()).toBe(`<p>Verbs</p>${TABLE}`)
   editor.destroy()
 })
@@ -82,21 +82,21 @@ test('two Enters lead out of the last cell', () => {
   editor.commands.setTextSelection(editor.state.selection.from + 'went'.length)
   pressKey(editor, 'Enter')
   pressKey(editor, 'Enter')
-  typeText(editor, 'more')
+  typeText(editor.view, 'more')
   expect(editor.getHTML()).toBe(`${TABLE}<p>more</p>`)
   editor.destroy()
 })
 
 test.each<[string, (editor: Editor) => void, string]>([
   ['is deleted', editor => pressKey(editor, 'Backspace'), '<td>g</td><td>nt</td>'],
-  ['is written over', editor => typeText(editor, 'ave'), '<td>gave</td><td>nt</td>'],
+  ['is written over', editor => typeText(editor.view, 'ave'), '<td>gave</td><td>nt</td>'],
   ['gets a line break', editor => pressKey(editor, 'Enter'), '<td>g<br></td><td>nt</td>'],
   [
     'is written over after an undo',
     editor => {
       pressKey(editor, 'Delete')
       editor.commands.undo()
-      typeText(editor, 'ave')
+      typeText(editor.view, 'ave')
     },
     '<td>gave</td><td>nt</td>',
   ],
@@ -115,7 +115,7 @@ test('the only cell of a table can be emptied and written anew', () => {
   const { from } = editor.state.selection
   editor.commands.setTextSelection({ from, to: from + 'dog'.length })
   pressKey(editor, 'Delete')
-  typeText(editor, 'cat')
+  typeText(editor.view, 'cat')
   expect(editor.getHTML()).toBe(table.replace('dog', 'cat'))
   editor.destroy()
 })

@@ -1,4 +1,5 @@
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import { focusElement } from '@core/Platform/KeyboardFocus/focusElement'
 import { type FocusEvent, type KeyboardEvent, useEffect, useRef } from 'react'
 import type { KeepFocus as Contract } from './types'
 
@@ -29,8 +30,9 @@ export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
     event.stopPropagation()
     // Firefox can't focus a frame while it handles a key.
     setTimeout(() => {
+      text.current = null
       // Before the press: a sheet that it opens returns the focus to the text when it closes.
-      frame.focus({ preventScroll: true })
+      focusElement(frame, { preventScroll: true })
       if (isPress && button instanceof HTMLElement) button.click()
     })
   }

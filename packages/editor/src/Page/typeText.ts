@@ -1,7 +1,7 @@
-import type { Editor } from '@tiptap/core'
+import type { EditorView } from '@tiptap/pm/view'
 
 /** Types one character at a time, since some of them begin a list or a cloze. */
-export function typeText({ view }: Editor, text: string) {
+export function typeText(view: EditorView, text: string) {
   for (const sign of text) {
     const { from, to } = view.state.selection
     const insert = () => view.state.tr.insertText(sign)

@@ -1,0 +1,9 @@
+import type { ForwardedKey } from '../Messages/BridgeMessage'
+
+/** The right Alt key of many keyboards writes letters, and is reported as Control and Alt together. */
+export const checkIsLetter = ({ key, ctrlKey, altKey, metaKey }: ForwardedKey) =>
+  key.length === 1 && !metaKey && (!ctrlKey || altKey)
+
+/** True for keys that can be pressed again later. The browser pastes, for example, only when the user presses the key. */
+export const checkIsTyped = (event: ForwardedKey) =>
+  checkIsLetter(event) || /^(Enter|Tab|Escape|Backspace|Delete|Home|End|F10|Arrow.*)$/.test(event.key)
