@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { expect, test } from './fixtures'
+import { holdNote } from './holdNote'
 import { startAsGuest } from './startAsGuest'
 
 const BIRDS = {
@@ -28,10 +29,9 @@ async function keepNotes(page: Page, address: string, isPhone: boolean) {
     if (isPhone) await find(page, 'select_action_button').click()
     await find(page, action).click()
   }
-  const select = async (...notes: string[]) => {
-    const [first, ...others] = notes.map(note => findNote(page, note))
-    await first?.click({ delay: 700 })
-    for (const note of others) await note.click()
+  const select = async (first: string, ...others: string[]) => {
+    await holdNote(findNote(page, first))
+    for (const note of others) await findNote(page, note).click()
   }
   const expectNotes = (...notes: string[]) => expect.poll(() => readNotes(page)).toEqual(notes)
 

@@ -3,6 +3,7 @@ import { createTestPdf, lockPdf } from '../packages/service/src/Testing/createTe
 import { find } from './find'
 import { findCard } from './findCard'
 import { expect, test } from './fixtures'
+import { holdNote } from './holdNote'
 import { startAsGuest } from './startAsGuest'
 import { startStudy } from './startStudy'
 
@@ -20,7 +21,7 @@ const findMade = (page: Page, text: RegExp) =>
   page.locator('[data-testid^="ai_generate_note_cell_"]').filter({ hasText: text, visible: true })
 
 async function drop(page: Page, text: RegExp) {
-  await findMade(page, text).click({ delay: 700 })
+  await holdNote(findMade(page, text))
   await find(page, 'deck_note_cell_delete_button').click()
   await page.getByRole('alertdialog').getByText('Delete', { exact: true }).click()
   await expect(findMade(page, text)).toHaveCount(0)

@@ -87,6 +87,7 @@ test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
   const prompt = page.getByRole('button', { name: 'Prompt, then what was typed' })
   await prompt.click()
   const alert = page.getByRole('alertdialog')
+  await alert.waitFor()
   await page.keyboard.press('Escape')
   await expect(alert).toHaveCount(0)
 
