@@ -2,7 +2,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildApp } from './lib/buildApp.mjs'
-import { buildJourneysApp } from './lib/buildJourneysApp.mjs'
+import { buildJourneysApp, buildJourneysPhoneApp } from './lib/buildJourneysApp.mjs'
 import { buildPages } from './lib/buildPages.mjs'
 import { findBrowser, prepareOtherEngines } from './lib/findBrowser.mjs'
 import { runQuietly } from './lib/run.mjs'
@@ -94,8 +94,7 @@ await checkBuild('Web bundle', buildJourneysApp)
 await Promise.all([
   runUnitTests(),
   (async () => {
-    // Needed by the journey on a phone.
-    await checkBuild('iOS bundle', () => buildApp('ios', 'dist/ios', {}, { isReadable: true }))
+    await checkBuild('iOS bundle', buildJourneysPhoneApp)
     await checkBuild('Android bundle', () => buildApp('android', 'dist/android'))
   })(),
 ])

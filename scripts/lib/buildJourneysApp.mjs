@@ -6,3 +6,6 @@ export const buildJourneysApp = () =>
     EXPO_PUBLIC_DEVELOPER_TOOLS: '1',
     EXPO_PUBLIC_DEBUG_TOKENS: 'journey:full',
   })
+
+/** The app of iPhones, for the journeys in `e2e/phone/`. */
+export const buildJourneysPhoneApp = () => buildApp('ios', 'dist/ios', {}, { isReadable: true })
