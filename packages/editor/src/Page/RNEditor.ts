@@ -101,7 +101,7 @@ export class RNEditor {
     if (action.actionType === 'MESSAGE') RNBridge.message({ state: this.lastState })
     if (action.actionType !== 'EVENT') return
 
-    if (action.eventType === 'focus') this.editor.commands.focus('end')
+    if (action.eventType === 'focus') this.takeFocus()
     if (action.eventType === 'blur') {
       // A dialog needs the current selection.
       this.updateToolbar()
@@ -111,6 +111,15 @@ export class RNEditor {
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
     if (action.eventType === 'typeAhead') typeAhead.receive(this.editor.view, action.data)
     if (action.eventType === 'resumeTyping') typeAhead.release(this.editor.view)
+  }
+
+  private takeFocus() {
+    if (this.options.platform !== 'web') return void this.editor.commands.focus('end')
+    this.editor.commands.setTextSelection(this.editor.state.doc.content.size)
+    // On a busy page the user may already write in the next field, which must keep the focus.
+    if (!document.hasFocus()) return
+    this.editor.view.focus()
+    this.editor.commands.scrollIntoView()
   }
 
   private setContent(html: string, revision: number) {
