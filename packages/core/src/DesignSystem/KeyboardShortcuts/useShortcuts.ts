@@ -2,7 +2,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { KeyCommands } from '@core/Platform/KeyCommands'
 import { Log } from '@core/Services/CrashReporting/Log'
 import { useStableValue } from '@core/Utils/useStableValue'
-import { useEffect, useLayoutEffect, useMemo, useRef } from 'react'
+import { useLayoutEffect, useMemo, useRef } from 'react'
 import { useIsScreenFocused } from '../Hooks/useIsScreenFocused'
 import { useIsOnTop } from '../Layers/useIsOnTop'
 import { getCombinations, type Shortcut } from './Shortcut'
@@ -38,7 +38,8 @@ export function useShortcuts(shortcuts: Shortcut | readonly Shortcut[], isNative
     latestBindings.current = bindings
   })
 
-  useEffect(() => {
+  // A button that looks ready must hear its key, also while the device is busy.
+  useLayoutEffect(() => {
     if (commands.length === 0) return
     return KeyCommands.listen(commands, index => {
       const shortcut = latestBindings.current[index]?.shortcut
