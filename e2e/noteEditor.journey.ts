@@ -170,10 +170,12 @@ test('every key typed while a busy app moves the focus acts in the field to whic
       for (const end = Date.now() + 300; Date.now() < end; );
     })
   })
-  const keys = 'c a t Tab K a t z e x Shift+Tab Backspace r Tab Backspace ArrowLeft - Shift+Tab s Tab Enter !'
+  const keys =
+    'c a t Tab K a t z e x Shift+Tab Backspace r Tab Backspace ArrowLeft - Shift+Tab s Tab Enter ControlOrMeta+b !'
   for (const key of keys.split(' ')) await page.keyboard.press(key)
   await expect(getField(page, 0)).toHaveText('cars')
   await expect(getField(page, 1).locator('p')).toHaveText(['Katz-', '!e'])
+  await expect(getField(page, 1).locator('strong')).toHaveText('!')
 })
 
 /** Types with an input method: its letters turn into the word at the end. */

@@ -4,6 +4,8 @@ import type { ForwardedKey } from '../Messages/BridgeMessage'
 export const checkIsLetter = ({ key, ctrlKey, altKey, metaKey }: ForwardedKey) =>
   key.length === 1 && !metaKey && (!ctrlKey || altKey)
 
-/** True for keys that can be pressed again later. The browser pastes, for example, only when the user presses the key. */
+/** True for keys that can be pressed again later. Browsers copy and paste only when the user presses the keys. */
 export const checkIsTyped = (event: ForwardedKey) =>
-  checkIsLetter(event) || /^(Enter|Tab|Escape|Backspace|Delete|Home|End|F10|Arrow.*)$/.test(event.key)
+  event.key.length === 1
+    ? checkIsLetter(event) || !/[cvx]/i.test(event.key)
+    : /^(Enter|Tab|Escape|Backspace|Delete|Home|End|F10|Arrow.*)$/.test(event.key)
