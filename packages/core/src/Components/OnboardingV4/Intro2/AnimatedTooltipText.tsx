@@ -36,7 +36,7 @@ export function AnimatedTooltipText({ shouldAnimate }: { shouldAnimate: boolean 
   }, [shouldAnimate, revealedCount, wordCount])
 
   return (
-    <Text style={styles.text}>
+    <Text role="heading" aria-level={1} style={styles.text}>
       {tokens.map((token, place) =>
         token.type === 'break' ? (
           '\n'
