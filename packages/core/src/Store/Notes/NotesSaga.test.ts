@@ -134,7 +134,8 @@ test('a user who may no longer write in a shared deck sees it at the first refus
 })
 
 test('a list that was requested before the user changed a note does not undo the change', async () => {
-  await createNote('egret')
+  // Another name than above, since two equal requests in the same second count as one sent twice.
+  await createNote('finch')
   const change = async (text: string) => {
     const [note] = getNotes()
     if (!note) throw new Error('The note is not there')
