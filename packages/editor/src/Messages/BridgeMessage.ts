@@ -53,8 +53,11 @@ export type BridgeEvents = {
   onForwardKey: ForwardedKey
   /** In browsers: keys typed while the focus was moving to another field. */
   onTypeAhead: ForwardedKey[]
-  /** In browsers: the focus has come. Keys wait for an answer, since those of the previous field come first. */
-  onAwaitTyping: undefined
+  /**
+   * In browsers: the focus has come, at this time in milliseconds since 1970. Keys wait for an answer, since those of the
+   * previous field come first.
+   */
+  onAwaitTyping: { at: number }
   /** In browsers, which don't scroll beyond the frame when the caret leaves the screen. */
   onRevealCaret: CaretLine
 }

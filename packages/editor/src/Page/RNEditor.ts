@@ -267,7 +267,7 @@ export class RNEditor {
       enterText()
       isWaitingForKey = document.hasFocus() && checkIsOutsideText()
       if (isWaitingForKey) this.tellFocus()
-      RNBridge.event('onAwaitTyping')
+      RNBridge.event('onAwaitTyping', { at: performance.timeOrigin + performance.now() })
     }, 0)
     window.addEventListener('focus', () => {
       typeAhead.hold()

@@ -1,5 +1,5 @@
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { focusElement } from '@core/Platform/KeyboardFocus/focusElement'
+import { focusElement, getFocusMoveTime } from '@core/Platform/KeyboardFocus/focusElement'
 import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
 import {
   type CSSProperties,
@@ -41,6 +41,16 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
 function typeAhead(data: ForwardedKey[]) {
   const target = document.activeElement
   if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
+}
+
+/**
+ * When a script has moved the focus, Safari keeps naming that frame after the user goes into another one. Tab and closing
+ * sheets would then lead to the wrong field. A report that comes after the app has moved the focus on is too late.
+ */
+function claimFocus(frame: HTMLIFrameElement, at: number) {
+  const holder = document.activeElement
+  const isElsewhere = holder !== frame && holder instanceof HTMLIFrameElement
+  if (isElsewhere && at > getFocusMoveTime()) focusElement(frame, { preventScroll: true })
 }
 
 /** On a slow computer, Safari may give the first key to the frame's element instead of the field in it. */
@@ -93,7 +103,10 @@ export const EditorWebView: Contract = ({
         if (message.event === 'onForwardKey') return pressKey(frame.current, message.data)
         if (message.event === 'onTypeAhead') return typeAhead(message.data)
         if (message.event === 'onRevealCaret') return setCaretLine(message.data)
-        if (message.event === 'onAwaitTyping') return resumeTyping(frame.current)
+        if (message.event === 'onAwaitTyping') {
+          claimFocus(frame.current, message.data.at)
+          return resumeTyping(frame.current)
+        }
       }
       onMessage(message)
     }
