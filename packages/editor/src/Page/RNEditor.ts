@@ -243,6 +243,10 @@ export class RNEditor {
     typeAhead.listen()
     forwardAppKeys()
     forwardUnusedKeys()
+    // Accents and Japanese come without keys that could wait, and must not overtake the letters before them.
+    for (const type of ['compositionstart', 'beforeinput']) {
+      document.addEventListener(type, () => typeAhead.release(this.editor.view), true)
+    }
     // The space below the text belongs to the editor as well.
     document.addEventListener('mousedown', event => {
       if (event.target instanceof Node && this.editor.view.dom.contains(event.target)) return
