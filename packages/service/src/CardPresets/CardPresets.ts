@@ -1,3 +1,5 @@
+import type { ServiceTexts } from '../Server/Texts/de.ts'
+
 interface CardPresetColours {
   fontColor: string | null
   backgroundColor: string | null
@@ -19,7 +21,7 @@ interface TextSpacing {
 
 interface CardPreset extends CardPresetColours {
   id: number
-  name: string
+  name: keyof ServiceTexts
   userId: null
   fontFamily: string
   fontSettings: { phone: TextSpacing; tablet: TextSpacing }
@@ -54,7 +56,7 @@ const createSpacing = (fontSize: number | null, spacing: Partial<TextSpacing> = 
 
 const createPreset = (
   id: number,
-  name: string,
+  name: CardPreset['name'],
   fontFamily: string,
   size: number | null,
   options: Partial<CardPreset> & { spacing?: Partial<TextSpacing> } = {},

@@ -1,12 +1,15 @@
+import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { translate } from '../Server/Texts/translate.ts'
 import { createCardPresets, SEPARATORS } from './CardPresets.ts'
 
 export function registerCardPresetRoutes(api: ServiceApp) {
   api.get('/card_presets', c => {
     getUser(c)
-    return c.json(createCardPresets(`${c.var.origin}/api/card_presets/separators`))
+    const presets = createCardPresets(`${c.var.origin}/api/card_presets/separators`)
+    return c.json(presets.map(preset => ({ ...preset, name: translate(preset.name, getLanguage(c)) })))
   })
 
   api.get('/card_presets/separators/:name', c => {

@@ -3,7 +3,7 @@ import { array, assert } from 'superstruct'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService } from '../Testing/startTestService.ts'
 
-test('the card styles are in the form that the app reads, and their drawings can be loaded', async () => {
+test('the card styles are in the form and the language of the app, and their drawings can be loaded', async () => {
   const service = await startTestService()
   try {
     const student = await createTestStudent(service)
@@ -16,6 +16,9 @@ test('the card styles are in the form that the app reads, and their drawings can
       if (separatorImageUrl)
         expect((await fetch(separatorImageUrl)).headers.get('content-type')).toBe('image/svg+xml')
     }
+    const headers = { 'APP-LANGUAGE': 'de' }
+    const { data } = await service.request('GET', 'card_presets', { token: student.token, headers })
+    expect(data).toContainEqual(expect.objectContaining({ name: 'Gut lesbar' }))
   } finally {
     await service.close()
   }

@@ -150,6 +150,12 @@ export const DE = {
   '# h': '# Std.',
   '# d': '# Tg.',
   Website: 'Website',
+  Classic: 'Klassisch',
+  Paper: 'Papier',
+  Notebook: 'Notizheft',
+  Meadow: 'Wiese',
+  Terminal: 'Terminal',
+  'Easy reading': 'Gut lesbar',
 }
 
 /** The service's texts for users, by their English form. */

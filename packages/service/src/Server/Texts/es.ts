@@ -149,4 +149,10 @@ export const ES: ServiceTexts = {
   '# h': '# h',
   '# d': '# d',
   Website: 'Sitio web',
+  Classic: 'Clásico',
+  Paper: 'Papel',
+  Notebook: 'Cuaderno',
+  Meadow: 'Pradera',
+  Terminal: 'Terminal',
+  'Easy reading': 'Fácil de leer',
 }

@@ -148,4 +148,10 @@ export const FR: ServiceTexts = {
   '# h': '# h',
   '# d': '# j',
   Website: 'Site web',
+  Classic: 'Classique',
+  Paper: 'Papier',
+  Notebook: 'Cahier',
+  Meadow: 'Prairie',
+  Terminal: 'Terminal',
+  'Easy reading': 'Lecture facile',
 }

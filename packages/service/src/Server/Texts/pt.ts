@@ -146,4 +146,10 @@ export const PT: ServiceTexts = {
   '# h': '# h',
   '# d': '# d',
   Website: 'Site',
+  Classic: 'Clássico',
+  Paper: 'Papel',
+  Notebook: 'Caderno',
+  Meadow: 'Prado',
+  Terminal: 'Terminal',
+  'Easy reading': 'Leitura fácil',
 }
