@@ -21,7 +21,7 @@ import {
   WIDER_SEARCH,
 } from '../Library/libraryTables.ts'
 import { PICTURE_LINKS, PICTURE_TABLES } from '../Notes/pictureTables.ts'
-import { REQUEST_TABLES } from '../Server/requestTables.ts'
+import { REQUEST_TABLES, WHOLE_ANSWERS } from '../Server/requestTables.ts'
 import { CRASH_TABLES } from '../Support/crashTables.ts'
 import { UPLOAD_TABLES } from '../Uploads/uploadTables.ts'
 import { FOREIGN_KEY_INDEXES } from './foreignKeyIndexes.ts'
@@ -57,4 +57,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'cards made on a day', sql: CREATED_CARDS },
   { name: 'texts of card streams', sql: STREAM_TEXTS },
   { name: 'decks taken out of the library', sql: TAKEN_OUT_DECKS },
+  { name: 'whole answers for repeated requests', sql: WHOLE_ANSWERS },
 ]

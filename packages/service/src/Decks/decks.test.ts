@@ -224,6 +224,26 @@ test('a draft that was not kept for a week goes with the next one', async () => 
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual(ids.map(id => ({ id })))
 })
 
+test('a reset that comes again while it runs is answered at its end as well, and names the decks to reload', async () => {
+  const deck = await student.createDeck()
+  const import_data = Array.from({ length: 1000 }, (_, index) => ({ front_side: `${index}`, back_side: '' }))
+  await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
+  await student.waitForJobs()
+  const reset = async () => {
+    const { headers } = await student.request('POST', `decks/${deck}/reset_progress`)
+    const runningJob = service.db.prepare(`SELECT 1 FROM jobs WHERE status = 'running'`).get()
+    return { deckIds: headers.get('refetch_deck_ids'), runningJob }
+  }
+
+  // Each step takes longer than it may, so most of the cards are left for a job.
+  let time = 0
+  const clock = jest.spyOn(performance, 'now').mockImplementation(() => (time += 1000))
+  const answers = await Promise.all([reset(), reset()])
+  clock.mockRestore()
+  const atTheEnd = { deckIds: String(deck), runningJob: undefined }
+  expect(answers).toEqual([atTheEnd, atTheEnd])
+})
+
 test('an archived deck outlives the one in which it lay, with its progress', async () => {
   const root = await student.createDeck('Root')
   const child = await student.createDeck('Child', { parent_id: root })

@@ -32,6 +32,8 @@ export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next)
       c.set('isUserChanged', answer.is_user_changed === 1)
       const status = Number(answer.status) as StatusCode
       c.res = c.newResponse(answer.body ? String(answer.body) : null, status, JSON_HEADERS)
+      if (answer.refetch_deck_ids) c.header('refetch_deck_ids', String(answer.refetch_deck_ids))
+      if (answer.awaited_deck_id) c.set('awaitedDeckId', Number(answer.awaited_deck_id))
       return
     }
     await next()
@@ -60,7 +62,7 @@ function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: str
   return createHash('sha256').update(parts).update(body).digest('base64')
 }
 
-async function keepAnswer({ res, var: { db, isUserChanged } }: ServiceContext, key: string) {
+async function keepAnswer({ res, var: { db, isUserChanged, awaitedDeckId } }: ServiceContext, key: string) {
   const answeredAt = getTime()
   // Few at a time: the first request after a weekend would wait until all answers of Friday are deleted.
   db.prepare(`
@@ -68,11 +70,13 @@ async function keepAnswer({ res, var: { db, isUserChanged } }: ServiceContext, k
     WHERE key IN (SELECT key FROM answered_requests WHERE answered_at < ? LIMIT 20)`).run(
     answeredAt - MEMORY_SECONDS,
   )
-  db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?)').run(
+  db.prepare('INSERT INTO answered_requests VALUES (?, ?, ?, ?, ?, ?, ?)').run(
     key,
     answeredAt,
     res.status,
     await res.clone().text(),
     isUserChanged ? 1 : 0,
+    res.headers.get('refetch_deck_ids'),
+    awaitedDeckId ?? null,
   )
 }

@@ -14,3 +14,9 @@ export const REQUEST_TABLES = `
   ) STRICT, WITHOUT ROWID;
   CREATE INDEX answered_requests_by_time ON answered_requests (answered_at);
 `
+
+/** What the app is told and waits for beside the body. */
+export const WHOLE_ANSWERS = `
+  ALTER TABLE answered_requests ADD COLUMN refetch_deck_ids TEXT;
+  ALTER TABLE answered_requests ADD COLUMN awaited_deck_id INTEGER;
+`
