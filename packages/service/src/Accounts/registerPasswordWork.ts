@@ -23,7 +23,7 @@ async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string
   if (!(await checkPassword(password, user?.password_hash))) return undefined
   limit.forget(account)
   limit.giveBack(address)
-  return user?.id
+  return user
 }
 
 const CredentialsSchema = type({ email: string(), password: string() })
@@ -43,7 +43,7 @@ export function registerPasswordWork(api: ServiceApp) {
 
   api.use('/authentication/login_with_provider', async (c, next) => {
     const body = await readBody(c, SignInSchema)
-    if ('password' in body) c.set('accountId', await findAccount(c, limit, body.email, body.password))
+    if ('password' in body) c.set('account', await findAccount(c, limit, body.email, body.password))
     await next()
   })
 
@@ -55,7 +55,7 @@ export function registerPasswordWork(api: ServiceApp) {
     try {
       // The answer to the first try was lost, or a guest already has an account: the password must be the account's.
       const hasPassword = findUserByEmail(c.var.db, user.email)?.password_hash
-      if (hasPassword) c.set('accountId', await findAccount(c, limit, user.email, user.password))
+      if (hasPassword) c.set('account', await findAccount(c, limit, user.email, user.password))
       else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
       await next()
     } finally {

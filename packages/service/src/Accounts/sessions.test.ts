@@ -1,6 +1,17 @@
 import { readClaims } from '../Testing/readClaims.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
+const mockAfterCheck = jest.fn()
+jest.mock('./passwords.ts', () => {
+  const passwords = jest.requireActual('./passwords.ts')
+  const checkPassword = async (...password: unknown[]) => {
+    const isRight = await passwords.checkPassword(...password)
+    await mockAfterCheck()
+    return isRight
+  }
+  return { ...passwords, checkPassword }
+})
+
 const ADA = { email: 'ada@example.com', password: 'lovelace' }
 const PHONE = { 'DEVICE-ID': 'phone' }
 
@@ -57,6 +68,13 @@ test('a new password ends every session but the one that sets it', async () => {
   for (const other of others) {
     expect([await getStatus(other), await getStatus(other, 'POST', 'tokens/validate')]).toEqual([401, 401])
   }
+})
+
+test('a sign-in with the old password is refused when the new one is saved while it waits for its turn', async () => {
+  const token = await createAccount()
+  mockAfterCheck.mockImplementationOnce(() => changePassword(token, 'countess'))
+  expect((await signIn()).status).toBe(422)
+  expect((await signIn('countess')).status).toBe(200)
 })
 
 test('a token is renewed for a year, and for as long as they like for guests, who have no other key', async () => {

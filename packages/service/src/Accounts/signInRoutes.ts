@@ -8,7 +8,7 @@ import { checkEmail } from './credentials.ts'
 import { endSession, setPassword } from './endSessions.ts'
 import { findGuest, signIn } from './signIn.ts'
 import { signInWithIdentity } from './signInWithIdentity.ts'
-import { createUser } from './users.ts'
+import { createUser, loadUser } from './users.ts'
 
 const SignInBodySchema = union([
   type({ provider: literal('email'), email: string(), password: string() }),
@@ -17,8 +17,14 @@ const SignInBodySchema = union([
   type({ provider: literal('web_to_app') }),
 ])
 
+/** The account that the request's password opens, unless a new one was set while the request waited for its turn. */
+function findAccountId({ var: { account, db } }: ServiceContext): number | undefined {
+  return account && loadUser(db, account.id)?.password_hash === account.password_hash ? account.id : undefined
+}
+
 function signUpWithEmail(c: ServiceContext, address: string): number {
-  const { accountId, db, now } = c.var
+  const { db, now } = c.var
+  const accountId = findAccountId(c)
   if (accountId !== undefined) return accountId
 
   const guest = findGuest(c)
@@ -46,7 +52,7 @@ export function registerSignInRoutes(api: ServiceApp) {
       throw new RequestError(403, 'Please sign in', 'An e-mail address alone does not prove who you are.')
     }
     if (body.provider === 'email') {
-      const { accountId } = c.var
+      const accountId = findAccountId(c)
       if (accountId === undefined) throw new RequestError(422, 'The e-mail address or the password is wrong')
       return signIn(c, accountId)
     }

@@ -3,6 +3,7 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
 import type { Session } from '../Accounts/accessToken.ts'
 import type { Identity } from '../Accounts/readIdentityToken.ts'
+import type { UserRow } from '../Accounts/UserRow.ts'
 import type { DeckExports } from '../Export/DeckExports.ts'
 import type { CardMaker } from '../Generation/CardMaker.ts'
 import type { CardStreams } from '../Generation/CardStreams.ts'
@@ -40,8 +41,8 @@ type ServiceVariables = {
   userId: number | undefined
   /** The identity that another provider confirms, for requests that sign in with it. */
   identity: Identity | undefined
-  /** The account that the request's e-mail address and password open. */
-  accountId: number | undefined
+  /** The account that the request's e-mail address and password open, as it was when they were compared. */
+  account: UserRow | undefined
   /** The hash of the request's new password. */
   passwordHash: string | undefined
   /** The cards made for the request before its turn: see `prepareCards`. */
