@@ -164,7 +164,11 @@ test('only the owner takes a deck out, and the link works for seven days', async
   const { file } = await student.send('GET', `deck_exports/csv/${deck}`)
   expect((await fetch(file)).status).toBe(200)
   service.db.exec('UPDATE exports SET expires_at = expires_at - 7 * 24 * 60 * 60 - 1')
-  expect((await fetch(file)).status).toBe(404)
+  const expired = await fetch(file, { headers: { 'Accept-Language': 'de-CH,de;q=0.9' } })
+  expect([expired.status, await expired.text()]).toEqual([
+    404,
+    expect.stringContaining('<h1>Dieser Link ist abgelaufen</h1>'),
+  ])
   await student.send('GET', `deck_exports/csv/${deck}`)
   expect(readdirSync(join(service.dataFolder, 'exports'))).toHaveLength(1)
 })

@@ -12,6 +12,8 @@ import { notFound, tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { translate } from '../Server/Texts/translate.ts'
+import { showPage } from '../Support/serveInfoPages.ts'
 import { type ExportFormat, type ExportRow, getExportUrl } from './DeckExports.ts'
 
 const MIME_TYPES: Record<ExportFormat, string> = {
@@ -86,7 +88,14 @@ export function registerExportRoutes(api: ServiceApp) {
     const row = c.var.db
       .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)
       .get(c.req.param('key'), getTime()) as ExportRow | undefined
-    if (!row) throw notFound('file')
+    if (!row) {
+      const language = getLanguage(c)
+      c.status(404)
+      return showPage(c, {
+        title: translate('This link has expired', language),
+        paragraphs: [translate('Please ask for a new one.', language)],
+      })
+    }
     // Opened only once, since a new export may replace the file meanwhile.
     const file = await open(c.var.exports.getPath(row.key))
     const { size } = await file.stat()

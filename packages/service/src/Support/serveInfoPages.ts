@@ -39,7 +39,7 @@ const readPages = (c: ServiceContext) => PAGES[getPageLanguage(c)]
 
 const createLink = (address: string, text: string) => `<a href="${address}">${escapeHtml(text)}</a>`
 
-const show = (c: ServiceContext, { title, paragraphs }: Page, end = '') =>
+export const showPage = (c: ServiceContext, { title, paragraphs }: Page, end = '') =>
   c.html(`<!doctype html>
 <html lang="${getPageLanguage(c)}">
 <meta charset="utf-8">
@@ -55,22 +55,22 @@ ${end}
 
 /** The pages behind the app's settings, unless it was built for a website that has them itself. */
 export function serveInfoPages(app: ServiceApp) {
-  app.get('/privacy-policy/', c => show(c, readPages(c).privacy))
+  app.get('/privacy-policy/', c => showPage(c, readPages(c).privacy))
   app.get('/terms-of-use/', c => {
     const { terms, licences } = readPages(c)
     // The file is made with the web app, from the packages in it.
-    return show(c, terms, `<p>${createLink('/licences.txt', licences)}</p>`)
+    return showPage(c, terms, `<p>${createLink('/licences.txt', licences)}</p>`)
   })
   app.get(HELP_ADDRESS, c => {
     const links = listGuides(getPageLanguage(c)).map(
       ({ path, title }) => `<li>${createLink(path, title)}</li>`,
     )
-    return show(c, { title: readPages(c).help, paragraphs: [] }, `<ul>${links.join('')}</ul>`)
+    return showPage(c, { title: readPages(c).help, paragraphs: [] }, `<ul>${links.join('')}</ul>`)
   })
   app.get(`${HELP_ADDRESS}articles/:slug`, c => {
     const { guides, help } = readPages(c)
     const guide = new Map<string, Page>(Object.entries(guides)).get(c.req.param('slug'))
     const helpAddress = `${HELP_ADDRESS}?language=${getPageLanguage(c)}`
-    return guide ? show(c, guide, `<p>${createLink(helpAddress, help)}</p>`) : c.redirect(helpAddress)
+    return guide ? showPage(c, guide, `<p>${createLink(helpAddress, help)}</p>`) : c.redirect(helpAddress)
   })
 }
