@@ -1,5 +1,6 @@
-import { callAPI } from '@core/API/callAPI'
+import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
 import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
+import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
 import { put, takeEvery } from 'typed-redux-saga'
 import {
   getAlgorithmSettingsAction,
@@ -22,7 +23,12 @@ function* getAlgorithmSettingsWorker({
 function* updateAlgorithmSettingsWorker({
   payload: { deckId, algorithmSettings, onComplete },
 }: ReturnType<typeof updateAlgorithmSettingsAction>) {
-  const { response, error } = yield* callAPI(AlgorithmAPI.updateAlgorithmSettings, deckId, algorithmSettings)
+  const { response, error } = yield* callAPIWithQueue(
+    AlgorithmAPI.updateAlgorithmSettings,
+    DECKS_QUEUE,
+    deckId,
+    algorithmSettings,
+  )
   if (error) {
     yield* put(updateAlgorithmSettingsFailedAction())
   } else {

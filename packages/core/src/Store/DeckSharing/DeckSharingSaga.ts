@@ -6,7 +6,9 @@ import { addDecksAction } from '@core/Store/Decks/DecksActions'
 import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
 import { followRefusal, removeDecksFromStore } from '@core/Store/Decks/Workers/reloadWorkers'
 import { withLoading } from '@core/Store/Loading/withLoading'
+import { callAPIUntilCurrent } from '@core/Store/Utils/callAPIUntilCurrent'
 import { unwrapUndefined } from '@core/Store/Utils/unwrapUndefined'
+import { isAnyOf } from '@reduxjs/toolkit'
 import { put, select, takeEvery } from 'typed-redux-saga'
 import {
   addSharedDeckAction,
@@ -65,7 +67,12 @@ function* loadSharedDeckExampleCardsWorker({
 /** Updates the state before it calls back. */
 function* addSharedDeckWorker({ payload: { token, onComplete } }: ReturnType<typeof addSharedDeckAction>) {
   const userId = unwrapUndefined(yield* select(selectUserId))
-  const { response, error } = yield* callAPI(DeckSharingAPI.addSharedDeck, userId, token)
+  const { response, error } = yield* callAPIWithQueue(
+    DeckSharingAPI.addSharedDeck,
+    DECKS_QUEUE,
+    userId,
+    token,
+  )
   if (response) {
     yield* put(addSharedDeckSucceededAction())
     yield* put(addDecksAction(response.data))
@@ -87,10 +94,18 @@ function* removeSharedDeckWorker({
   })
 }
 
+const checkIsCollaboratorsChange = isAnyOf(
+  updateCollaboratorRoleSucceededAction,
+  removeCollaboratorSucceededAction,
+)
+
 function* getCollaboratorsWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof getCollaboratorsAction>) {
-  const { response, error } = yield* callAPI(DeckSharingAPI.getCollaborators, deckId)
+  const { response, error } = yield* callAPIUntilCurrent(
+    () => DeckSharingAPI.getCollaborators(deckId),
+    checkIsCollaboratorsChange,
+  )
   if (response) {
     const { owner, deckCollaborators } = response.data
     yield* put(getCollaboratorsSucceededAction({ deckId, collaborators: [owner, ...deckCollaborators] }))

@@ -1,4 +1,4 @@
-import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
+import { callAPIWithQueue } from '@core/API/callAPI'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { moveArrayItem } from '@core/Utils/moveArrayItem'
 import { isAnyOf } from '@reduxjs/toolkit'
@@ -68,7 +68,10 @@ function* loadFoldersWorker() {
 }
 
 function* loadFolderWorker({ payload: { folderId, onComplete } }: ReturnType<typeof loadFolderAction>) {
-  const { response, error } = yield* callAPI(FoldersAPI.getFolder, folderId)
+  const { response, error } = yield* callAPIUntilCurrent(
+    () => FoldersAPI.getFolder(folderId),
+    checkIsListChange,
+  )
   yield* put(response ? loadFolderSucceededAction({ folder: response.data }) : loadFolderFailedAction())
   onComplete?.(response ? { data: response.data } : { error })
 }

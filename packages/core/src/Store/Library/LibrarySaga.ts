@@ -1,7 +1,8 @@
-import { baseCallAPI, callAPI } from '@core/API/callAPI'
+import { baseCallAPI, callAPI, callAPIWithQueue } from '@core/API/callAPI'
 import { DeckState } from '@core/Models/DeckEnums'
 import { DEFAULT_DEBOUNCE_TIME } from '@core/Services/Connectivity/InternetStateManager'
 import { addDecksAction, addOrUpdatePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
+import { DECKS_QUEUE } from '@core/Store/Decks/DecksQueue'
 import { call, delay, put, takeEvery, takeLatest } from 'typed-redux-saga'
 import {
   cloneDeckAction,
@@ -66,7 +67,7 @@ function* librarySearchTrendingWorker() {
 function* cloneDeckWorker({
   payload: { deckId, searchQuery, onComplete },
 }: ReturnType<typeof cloneDeckAction>) {
-  const { response, error } = yield* callAPI(LibraryAPI.cloneDeck, deckId, searchQuery)
+  const { response, error } = yield* callAPIWithQueue(LibraryAPI.cloneDeck, DECKS_QUEUE, deckId, searchQuery)
   const [copy] = response?.data.decks ?? []
   if (response) {
     yield* put(cloneDeckSucceededAction())

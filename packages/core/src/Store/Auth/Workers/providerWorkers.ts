@@ -1,5 +1,7 @@
 import { callAPI } from '@core/API/callAPI'
 import { SocialAccountProvider } from '@core/Models/User'
+import { callAPIUntilCurrent } from '@core/Store/Utils/callAPIUntilCurrent'
+import { isAnyOf } from '@reduxjs/toolkit'
 import { call, put } from 'typed-redux-saga'
 import {
   type connectSocialProviderAction,
@@ -16,8 +18,13 @@ import { AuthProvidersAPI } from '../AuthProvidersAPI'
 import { performAppleAuth } from '../performAppleAuth'
 import { performGoogleAuth } from '../performGoogleAuth'
 
+const checkIsListChange = isAnyOf(
+  connectSocialProviderSucceededAction,
+  disconnectSocialProviderSucceededAction,
+)
+
 export function* loadConnectedSocialProvidersWorker() {
-  const { response, error } = yield* callAPI(AuthProvidersAPI.getProviders)
+  const { response, error } = yield* callAPIUntilCurrent(AuthProvidersAPI.getProviders, checkIsListChange)
   yield* put(
     response
       ? loadConnectedSocialProvidersSucceededAction({ connectedSocialProviders: response.data })
