@@ -1,7 +1,10 @@
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { useWrapped24, type Wrapped24Placement } from './useWrapped24'
 
-const Banner = createLazyView(async () => ({ default: (await import('./Wrapped24Banner')).Wrapped24Banner }))
+const Banner = createLazyView(
+  async () => ({ default: (await import('./Wrapped24Banner')).Wrapped24Banner }),
+  { isExtra: true },
+)
 
 type Props = { placement?: Wrapped24Placement; onPress: () => void }
 

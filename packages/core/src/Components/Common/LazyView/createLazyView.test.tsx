@@ -1,6 +1,7 @@
 import '@core/Testing/patience'
 import { renderWithStore } from '@core/Testing/renderWithStore'
-import { fireEvent, screen } from '@testing-library/react-native'
+import { fireEvent, screen, waitFor } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { createLazyView } from './createLazyView'
 
@@ -21,4 +22,23 @@ test('code that does not arrive is asked for again, and nothing else fails with 
   await fireEvent.press(await screen.findByLabelText('loading_error_try_again_button'))
   expect(await screen.findByText('It came')).toBeTruthy()
   expect(load).toHaveBeenCalledTimes(2)
+})
+
+test('an extra takes no place until it is there, also when its code does not arrive', async () => {
+  jest.spyOn(console, 'warn').mockImplementation()
+  const extra = Promise.withResolvers<{ default: () => ReactNode }>()
+  const Banner = createLazyView(() => extra.promise, { isExtra: true })
+  const Missing = createLazyView<object>(() => Promise.reject(new Error('offline')), { isExtra: true })
+
+  await renderWithStore(
+    <View testID="header">
+      <Missing />
+      <Banner />
+    </View>,
+  )
+  await waitFor(() => expect(console.warn).toHaveBeenCalled())
+  expect(screen.getByTestId('header').children).toEqual([])
+  extra.resolve({ default: () => <Text>It came</Text> })
+  expect(await screen.findByText('It came')).toBeTruthy()
+  expect(screen.getByTestId('header').children).toHaveLength(1)
 })

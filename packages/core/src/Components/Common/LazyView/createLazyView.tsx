@@ -9,6 +9,8 @@ import { LoadingError } from '../LoadingError/LoadingError'
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
 type Source<Props> = {
   load: Load<Props>
+  /** The screen is whole without it, and keeps its layout until the code has loaded. */
+  isExtra: boolean
   /** Set once the code has loaded. */
   view?: ComponentType<Props>
 }
@@ -37,6 +39,7 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
   }, [state, source])
 
   if (source.view) return createElement(source.view, viewProps)
+  if (source.isExtra) return null
   if (state === 'failed') return <LoadingError onTryAgain={() => setState('loading')} />
   return (
     <MotionView style={[{ flex: 1 }, APPEARANCE]}>
@@ -48,9 +51,12 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
 /**
  * A view whose code loads when it is first shown. React's `lazy` remembers a failed load for good, lets it crash the
  * whole app, and delays loaded views by a third of a second. This one shows the error in the view's place, with a
- * button to try again.
+ * button to try again. An extra, such as a banner above a list, shows neither a spinner nor an error.
  */
-export function createLazyView<Props extends object>(load: Load<Props>): ComponentType<Props> {
-  const source: Source<Props> = { load }
+export function createLazyView<Props extends object>(
+  load: Load<Props>,
+  { isExtra = false } = {},
+): ComponentType<Props> {
+  const source: Source<Props> = { load, isExtra }
   return props => <LazyView source={source} viewProps={props} />
 }
