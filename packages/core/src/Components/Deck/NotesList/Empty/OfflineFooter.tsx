@@ -35,6 +35,7 @@ export function OfflineFooter({ deck, onTryAgain }: { deck: Deck; onTryAgain: ()
 function OfflineCardsDownloadedView({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const cardsNumber = useCountDownloadedCards(deck.id)
+  if (cardsNumber === undefined) return null
   return (
     <View style={styles.pile}>
       <BorderedCell
