@@ -6,7 +6,11 @@ import { createTestStudent } from '../../../service/src/Testing/createTestStuden
 import { startTestService, type TestService } from '../../../service/src/Testing/startTestService'
 import { updateAlgorithmSettingsAction } from './Algorithm/AlgorithmActions'
 import type { AppState } from './AppState'
-import { disconnectSocialProviderAction, loadConnectedSocialProvidersAction } from './Auth/AuthActions'
+import {
+  disconnectSocialProviderAction,
+  loadConnectedSocialProvidersAction,
+  updateUserAction,
+} from './Auth/AuthActions'
 import {
   addSharedDeckAction,
   getCollaboratorsAction,
@@ -126,6 +130,14 @@ test.each<Case>([
     () => store.perform(disconnectSocialProviderAction, { provider: SocialAccountProvider.Google }),
     state => state.auth.connectedSocialProviders,
     ['apple'],
+  ],
+  [
+    'a profile',
+    /users/,
+    () => store.perform(updateUserAction, { params: { idfa: 'device' }, silent: true }),
+    () => store.perform(updateUserAction, { params: { about: 'New' } }),
+    state => state.auth.user?.about,
+    'New',
   ],
   [
     'a deleted folder',

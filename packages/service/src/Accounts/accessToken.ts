@@ -43,7 +43,8 @@ export async function createAccessToken(c: ServiceContext, userId: number): Prom
   const user = loadUser(db, userId)
   if (!user) throw new Error(`There is no user ${userId}`)
   const stamp = {
-    iat: getTime(),
+    // With fractions, by which the app tells the latest of several tokens of the same second.
+    iat: Date.now() / 1000,
     // Two tokens of the same second must differ: the app checks whether a token is new.
     jti: randomBytes(6).toString('base64url'),
     session: session?.userId === userId ? session.id : randomBytes(12).toString('base64url'),

@@ -1,4 +1,5 @@
 import { callAPI } from '@core/API/callAPI'
+import { checkIsLateToken } from '@core/API/checkIsLateToken'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { User } from '@core/Models/User'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -15,7 +16,7 @@ import {
   updateUserSucceededAction,
 } from '../AuthActions'
 import { AuthAPI } from '../AuthAPI'
-import { selectUser, selectUserId } from '../AuthSelectors'
+import { selectAuthToken, selectUser, selectUserId } from '../AuthSelectors'
 import { normalizeName, normalizeWhitespace, validateName, validateUsername } from '../credentialValidators'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 
@@ -59,8 +60,10 @@ function* update(params: UserChanges) {
   }
   const options = previousUser ? getChangedFields(params, previousUser) : []
   if (options.length > 0) AppAnalytics.getInstance().logEvent('account_updated', { options })
-  const user = decodeTokenSafely(response.data.token, 'updateUser')
-  if (user) yield* put(updateUserSucceededAction({ user }))
+  const { token } = response.data
+  const user = decodeTokenSafely(token, 'updateUser')
+  const isLate = checkIsLateToken(token, yield* select(selectAuthToken))
+  if (user && !isLate) yield* put(updateUserSucceededAction({ user }))
   return undefined
 }
 
