@@ -33,6 +33,19 @@ test('around the turn of the year the home screen leads to the year in review', 
   await page.clock.setSystemTime(new Date(2025, 0, 3))
   await page.reload()
   await banner.waitFor()
+  const countMotions = () =>
+    banner.evaluate(
+      element =>
+        element.getAnimations({ subtree: true }).filter(({ playState }) => playState === 'running').length,
+    )
+  await expect.poll(countMotions).toBe(0)
+  await find(page, 'home_cell').click()
+  await find(page, 'notes_list_add_note_button').waitFor()
+  await page.goBack()
+  await banner.waitFor()
+  // The entrance takes two seconds, and is not played again.
+  await expect.poll(countMotions, { timeout: 1000 }).toBe(0)
+
   // Slides change by themselves, on a busy machine before they have been seen.
   await page.clock.pauseAt(new Date(2025, 0, 4))
   await banner.click()

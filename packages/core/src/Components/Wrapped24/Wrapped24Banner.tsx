@@ -6,6 +6,7 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getColumn } from '../DeckList/DecksView/createStyles'
 import { Heart, INK, YellowCircle } from './art'
@@ -32,8 +33,12 @@ const FULL = {
   },
 } as const satisfies Record<string, number | Tracks>
 
+const ENTRANCE_MS = 2200
+
+const AT_REST = { texts: {}, disc: {}, hearts: {} }
+
 /** After the first opening the banner is smaller and not animated. */
-const MINIMIZED = { height: 78, circle: 340, circleTop: -131, texts: {}, disc: {}, hearts: {} }
+const MINIMIZED = { height: 78, circle: 340, circleTop: -131, ...AT_REST }
 
 const HeartPair = ({ isRight = false }: { isRight?: boolean }) => (
   <View style={{ gap: Spacing.One, alignItems: isRight ? 'flex-end' : 'flex-start' }}>
@@ -47,6 +52,13 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
   const styles = useStyles(createStyles)
   const title = CoreI18n.t('Wrapped24_Banner_title', { year: getReviewedYear() })
   const look = isMinimized ? MINIMIZED : FULL
+  // Browsers would play the entrance again whenever the user comes back from another screen.
+  const [hasEntered, setHasEntered] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setHasEntered(true), ENTRANCE_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  const { disc, hearts, texts } = hasEntered ? AT_REST : look
   return (
     <TouchableOpacity
       accessibilityLabel="wrapped_banner"
@@ -60,21 +72,21 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
       onPress={onPress}
     >
       <View style={[styles.circle, { top: look.circleTop, marginLeft: -look.circle / 2 }]}>
-        <Moving {...look.disc}>
+        <Moving {...disc}>
           <YellowCircle size={look.circle} />
         </Moving>
       </View>
       <View style={styles.row}>
-        <Moving {...look.hearts}>
+        <Moving {...hearts}>
           <HeartPair />
         </Moving>
-        <Moving {...look.texts} style={styles.texts}>
+        <Moving {...texts} style={styles.texts}>
           <Text style={isMinimized ? styles.smallTitle : styles.title}>{title}</Text>
           <Text style={isMinimized ? styles.smallSubtitle : styles.subtitle}>
             {CoreI18n.t('Wrapped24_Banner_subtitle')}
           </Text>
         </Moving>
-        <Moving {...look.hearts}>
+        <Moving {...hearts}>
           <HeartPair isRight />
         </Moving>
       </View>
