@@ -1,7 +1,12 @@
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { selectAITemplates } from './AITemplatesSelectors'
-import { applyAITemplateAction, createAITemplateAction, deleteAITemplateAction } from './AITemplatesSlice'
+import {
+  applyAITemplateAction,
+  createAITemplateAction,
+  deleteAITemplateAction,
+  updateAITemplateAction,
+} from './AITemplatesSlice'
 
 let service: TestService
 let store: TestStore
@@ -31,5 +36,17 @@ test('a new template comes first, and an overtaken request ends without a messag
   expect(latest.error?.message).toBe('None is connected to this service.')
 
   await store.perform(deleteAITemplateAction, { id: data.id })
+  expect(selectAITemplates(store.getState())).not.toContainEqual(data)
+})
+
+test.each([
+  ['deleted', deleteAITemplateAction],
+  ['changed', updateAITemplateAction],
+])('a template that another device has deleted leaves the list when it is %s here', async (_, action) => {
+  const text = { name: 'Gone', prompt: 'Shorten it' }
+  const { data } = await store.perform(createAITemplateAction, text)
+  if (!data) throw new Error('There is no template')
+  await service.request('DELETE', `ai_note_templates/${data.id}`, { token: store.getState().auth.token })
+  await new Promise(onComplete => store.dispatch(action({ ...text, id: data.id, onComplete })))
   expect(selectAITemplates(store.getState())).not.toContainEqual(data)
 })

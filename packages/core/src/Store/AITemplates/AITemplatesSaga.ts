@@ -1,3 +1,4 @@
+import { checkIsMissing } from '@core/API/APIError'
 import { callAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
 import { isAnyOf } from '@reduxjs/toolkit'
@@ -40,12 +41,14 @@ function* createAITemplateWorker({ payload }: ReturnType<typeof createAITemplate
 function* updateAITemplateWorker({ payload }: ReturnType<typeof updateAITemplateAction>) {
   const { response, error } = yield* callAPI(AITemplatesAPI.updateTemplate, payload)
   if (response) yield* put(updateAITemplateSucceededAction(response.data))
+  else if (checkIsMissing(error)) yield* put(deleteAITemplateSucceededAction(payload.id))
   payload.onComplete(response ? { data: response.data } : { error })
 }
 
 function* deleteAITemplateWorker({ payload: { id, onComplete } }: ReturnType<typeof deleteAITemplateAction>) {
   const { error } = yield* callAPI(AITemplatesAPI.deleteTemplate, id)
-  if (!error) yield* put(deleteAITemplateSucceededAction(id))
+  // An earlier attempt may have worked and lost its answer, or another device was faster.
+  if (!error || checkIsMissing(error)) yield* put(deleteAITemplateSucceededAction(id))
   onComplete(error)
 }
 
