@@ -103,6 +103,15 @@ test('French sets off its punctuation by blanks that never break a line', async 
   expect(forms.filter(text => / [;:!?»%]|« |[^\u202f][!?»]/.test(text))).toEqual([])
 })
 
+test('French says "tu" to the user from the first screen on', async () => {
+  const texts = await Promise.all([coreDictionaries.load.fr(), appDictionaries.load.fr()])
+  const entries = texts.flatMap(dictionary => Object.entries<Entry>(dictionary))
+  // The user's own mail to the support team.
+  const toUsers = entries.filter(([key]) => key !== 'RestoreUserSupport_emailBody')
+  const formal = /(?<!\p{L})(vous|votre|vos|(?!assez|chez)\p{L}+ez)(?!\p{L})/iu
+  expect(toUsers.filter(([, entry]) => formsOf(entry).some(text => formal.test(text)))).toEqual([])
+})
+
 test('the two sets share only the keys whose texts are meant to give way', () => {
   const [core, app] = SETS.map(({ english }) => Object.keys(english))
   const shared = app?.filter(key => core?.includes(key))

@@ -15,6 +15,6 @@ export const Onboarding = {
   OnboardingV4_Notification_laterButton: 'Plus tard',
   OnboardingV4_Notification_pushBody: '12 cartes aujourd’hui. On y va',
   OnboardingV4_Notification_pushTitle: '🔥 J-3. On s’y met ?',
-  OnboardingV4_Notification_subtitle: 'On vous fait signe\nau bon moment',
+  OnboardingV4_Notification_subtitle: 'On te fait signe\nau bon moment',
   OnboardingV4_Notification_title: 'Dernière étape',
 } satisfies TranslationOf<typeof English>
