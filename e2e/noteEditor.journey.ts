@@ -178,8 +178,9 @@ test('every key typed while a busy app moves the focus acts in the field to whic
   await expect(getField(page, 1).locator('strong')).toHaveText('!')
 })
 
-/** Types with an input method: its letters turn into the word at the end. */
+/** Types with an input method: its letters turn into the word at the end. They stay where they are begun. */
 async function compose(page: Page, steps: string[], word: string) {
+  await expect(getField(page, 0)).toHaveText('')
   await expect(getField(page, 0)).toBeFocused()
   const input = await page.context().newCDPSession(page)
   for (const text of steps) {

@@ -30,6 +30,9 @@ export type ForwardedKey = Pick<
   'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey' | 'repeat'
 >
 
+/** Text comes without a key from a list of emojis or by dictation. */
+export type TypedAhead = ForwardedKey | string
+
 /** The top and bottom of the caret's line, from the top of the text. */
 export type CaretLine = { top: number; bottom: number }
 
@@ -51,8 +54,8 @@ export type BridgeEvents = {
   onReceiveImages: ReceivedImage[]
   /** A key that the editor leaves to the app. In browsers and on Android: iPhones give it to the app by themselves. */
   onForwardKey: ForwardedKey
-  /** In browsers: keys typed while the focus was moving to another field. */
-  onTypeAhead: ForwardedKey[]
+  /** In browsers: what was typed while the focus was moving to another field. */
+  onTypeAhead: TypedAhead[]
   /**
    * In browsers: the focus has come, at this time in milliseconds since 1970. Keys wait for an answer, since those of the
    * previous field come first.

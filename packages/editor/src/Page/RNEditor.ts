@@ -34,6 +34,8 @@ export class RNEditor {
   private lastState: ToolbarState | undefined
   private lastCursor = JSON.stringify(NO_CURSOR)
   private isPasteWindowOpen = false
+  /** In browsers. While the focus is arriving, what was typed in the previous field comes first. */
+  private focus: 'away' | 'arriving' | 'here' = 'away'
 
   constructor(private readonly options: EditorPageOptions) {
     this.container = document.createElement('div')
@@ -110,7 +112,10 @@ export class RNEditor {
     if (action.eventType === 'insertText') this.insertLines(action.data)
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
     if (action.eventType === 'typeAhead') typeAhead.receive(this.editor.view, action.data)
-    if (action.eventType === 'resumeTyping') typeAhead.release(this.editor.view)
+    if (action.eventType === 'resumeTyping') {
+      if (this.focus === 'arriving') this.focus = 'here'
+      typeAhead.release(this.editor.view)
+    }
   }
 
   private takeFocus() {
@@ -243,10 +248,9 @@ export class RNEditor {
     typeAhead.listen()
     forwardAppKeys()
     forwardUnusedKeys()
-    // Accents and Japanese come without keys that could wait, and must not overtake the letters before them.
-    for (const type of ['compositionstart', 'beforeinput']) {
-      document.addEventListener(type, () => typeAhead.release(this.editor.view), true)
-    }
+    // Accents and Japanese are composed where they are typed, and must not overtake the letters before them.
+    const compose = () => this.focus === 'arriving' && typeAhead.release(this.editor.view)
+    document.addEventListener('compositionstart', compose, true)
     // The space below the text belongs to the editor as well.
     document.addEventListener('mousedown', event => {
       if (event.target instanceof Node && this.editor.view.dom.contains(event.target)) return
@@ -273,10 +277,23 @@ export class RNEditor {
       if (isWaitingForKey) this.tellFocus()
       RNBridge.event('onAwaitTyping', { at: performance.timeOrigin + performance.now() })
     }, 0)
-    window.addEventListener('focus', () => {
+    const beginArrival = () => {
+      this.focus = 'arriving'
       typeAhead.hold()
       arrive()
+    }
+    window.addEventListener('focus', beginArrival)
+    window.addEventListener('blur', () => {
+      this.focus = 'away'
     })
+    // While the app is busy, Chrome may deliver what is typed before it reports the focus.
+    for (const type of ['keydown', 'beforeinput']) {
+      window.addEventListener(
+        type,
+        () => this.focus === 'away' && document.hasFocus() && beginArrival(),
+        true,
+      )
+    }
     new ResizeObserver(() => this.updateContentHeight()).observe(this.editor.view.dom)
   }
 }

@@ -1,6 +1,6 @@
 import { TextSelection } from '@tiptap/pm/state'
 import type { EditorView } from '@tiptap/pm/view'
-import type { ForwardedKey } from '../Messages/BridgeMessage'
+import type { TypedAhead } from '../Messages/BridgeMessage'
 import { checkIsLetter } from './checkIsTyped'
 import { typeText } from './typeText'
 
@@ -27,7 +27,8 @@ function moveCaret(view: EditorView, ...way: Parameters<Selection['modify']>) {
 }
 
 /** Does what the key would have done if the user had pressed it now. */
-export function pressKey(view: EditorView, key: ForwardedKey) {
+export function pressKey(view: EditorView, key: TypedAhead) {
+  if (typeof key === 'string') return typeText(view, key)
   const event = new KeyboardEvent('keydown', { ...key, bubbles: true, cancelable: true })
   if (!view.dom.dispatchEvent(event)) return
   if (checkIsLetter(key)) return typeText(view, key.key)

@@ -36,11 +36,15 @@ test('keys wait for those of the previous field, and another Tab takes the rest 
   new RNEditor({ ...TEST_PAGE_OPTIONS, contentHeight: 100 })
 
   window.dispatchEvent(new Event('focus'))
-  press('b', 'Enter', 'c', 'Tab', 'd', 'Backspace')
+  press('b', 'Enter', 'c')
+  // An emoji that the user has chosen from a list comes without a key.
+  const init = { inputType: 'insertText', data: '🦊', bubbles: true, cancelable: true }
+  document.querySelector('[role=textbox]')?.dispatchEvent(new InputEvent('beforeinput', init))
+  press('Tab', 'd', 'Backspace')
   while (getData('onAwaitTyping').length === 0) await new Promise(resolve => setTimeout(resolve))
   tell({ actionType: 'EVENT', eventType: 'typeAhead', data: [createKey('a')] })
   tell({ actionType: 'EVENT', eventType: 'resumeTyping' })
-  expect(document.querySelector('[role=textbox]')?.textContent).toBe('abc')
+  expect(document.querySelector('[role=textbox]')?.textContent).toBe('abc🦊')
   expect(document.querySelectorAll('[role=textbox] p')).toHaveLength(2)
 
   expect(getData('onForwardKey')).toMatchObject([{ key: 'Tab' }])

@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react'
 import { View } from 'react-native'
-import type { BridgeMessage, CaretLine, ForwardedKey } from '../../Messages/BridgeMessage'
+import type { BridgeMessage, CaretLine, ForwardedKey, TypedAhead } from '../../Messages/BridgeMessage'
 import type { EditorAction } from '../../Messages/EditorAction'
 import { checkIsTyped } from '../../Page/checkIsTyped'
 import { describeKey } from '../../Page/describeKey'
@@ -38,7 +38,7 @@ function pressKey(frame: HTMLIFrameElement, key: ForwardedKey) {
 }
 
 /** Keys typed while the focus moves go to where it is now. With a dialog open, no text has it and they are dropped. */
-function typeAhead(data: ForwardedKey[]) {
+function typeAhead(data: TypedAhead[]) {
   const target = document.activeElement
   if (target instanceof HTMLIFrameElement) post(target, { actionType: 'EVENT', eventType: 'typeAhead', data })
 }
