@@ -21,19 +21,22 @@ function List() {
   return null
 }
 
+const renderSheets = () =>
+  renderWithStore(
+    <NotesListStoreProvider>
+      <List />
+      <MoveBulletin deck={deck} notes={shownNotes} />
+      <DuplicateBulletin deck={deck} onCopiedHere={() => {}} />
+    </NotesListStoreProvider>,
+    { state: { decks: { lightHierarchy } } },
+  )
+
 beforeAll(() => SyncStorage.init())
 
 it.each(['Move', 'Duplicate'] as const)(
   '%s: an answer that comes after the sheet was closed leaves what was chosen since',
   async kind => {
-    const { actions } = await renderWithStore(
-      <NotesListStoreProvider>
-        <List />
-        <MoveBulletin deck={deck} notes={shownNotes} />
-        <DuplicateBulletin deck={deck} onCopiedHere={() => {}} />
-      </NotesListStoreProvider>,
-      { state: { decks: { lightHierarchy } } },
-    )
+    const { actions } = await renderSheets()
     const choose = (noteId: string) =>
       act(() => {
         list.resetSelectedNotes()
@@ -57,14 +60,7 @@ it.each(['Move', 'Duplicate'] as const)(
 )
 
 it.each(['Move', 'Duplicate'] as const)('%s for a single note leaves the selected ones', async kind => {
-  await renderWithStore(
-    <NotesListStoreProvider>
-      <List />
-      <MoveBulletin deck={deck} notes={shownNotes} />
-      <DuplicateBulletin deck={deck} onCopiedHere={() => {}} />
-    </NotesListStoreProvider>,
-    { state: { decks: { lightHierarchy } } },
-  )
+  await renderSheets()
   await act(() => {
     list.toggleNote({ noteId: 'a', numberOfCards: 1, shownNotes, isShiftPressed: false })
     list[`open${kind}Note`](b)
