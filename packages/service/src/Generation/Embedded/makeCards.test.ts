@@ -52,6 +52,7 @@ test.each([
   ['le foie', 'fr', 'Foie'],
   ['肺', 'ja', '肺へ血液を送り出す部屋'],
   ['la cellule 2nde', 'fr', 'Membrane plasmique'],
+  ['biología celular', 'es', 'Membrana plasmática'],
   ['allemand au restaurant', 'fr', 'das Brot'],
   ['les nombres en espagnol', 'fr', 'uno'],
   ['German phrases for my trip to Berlin', 'en', 'hallo'],
