@@ -47,6 +47,7 @@ const SMALLEST_PAGE = { width: 360, height: 720 }
 /** The height of the controls above and below the frame. */
 const SURROUNDINGS = 112
 
+/** The story has fixed colours in every theme, and so has the card in it. */
 const LIGHT_THEME = createFixedTheme(ThemeID.light)
 
 type Story = { index: number; isShareable: boolean; isDark: boolean; isFinished: boolean }
@@ -157,73 +158,72 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   if (isFromDebug && !wrappedData) return <CenteredActivityIndicator />
   const color = story.isDark ? '#FFFFFF' : '#2E2E2E'
   return (
-    <View style={styles.player}>
-      <View
-        style={[styles.frame, frameSize]}
-        onLayout={({ nativeEvent }: LayoutChangeEvent) => {
-          const { width, height } = nativeEvent.layout
-          const scale = Math.min(1, width / SMALLEST_PAGE.width, height / SMALLEST_PAGE.height)
-          setPage({ width: width / scale, height: height / scale, scale })
-        }}
-      >
-        <SnapshotView ref={picture} mode="tmpfile" style={StyleSheet.absoluteFill}>
-          {wrappedData && slide && page && (
-            <PauseContext value={isPaused}>
-              <View
-                style={{
-                  width: page.width,
-                  height: page.height,
-                  transform: [{ scale: page.scale }],
-                  transformOrigin: 'top left',
-                }}
-              >
-                <slide.Page
-                  key={index}
-                  wrappedData={wrappedData}
-                  size={page}
-                  isSnapshotMode={isSnapshotMode}
-                />
-              </View>
-            </PauseContext>
-          )}
-        </SnapshotView>
-        <StoryZones
-          width="22%"
-          holdDelay={HOLD_DELAY}
-          testIDs={{ back: 'previous_slide', forward: 'next_slide' }}
-          onBack={stepBack}
-          onForward={stepForward}
-          onHoldChange={setIsPaused}
-        />
-        <View style={styles.controls} pointerEvents="box-none">
-          <StoryBars
-            durations={slides.map(({ duration }) => duration)}
-            index={index}
-            isPaused={isPaused}
-            color={color}
-            delay={SLIDE_DELAY}
-          />
-          <TouchableIcon
-            icon={isPaused ? <PlayIcon color={color} /> : <FreezeIcon color={color} />}
-            accessibilityLabel="Pause/Play"
-            spokenName={CoreI18n.t(isPaused ? 'Spoken_Play' : 'Spoken_Pause')}
-            onPress={() => setIsPaused(!isPaused)}
-          />
-          <TouchableIcon
-            icon={<CloseIcon color={color} />}
-            accessibilityLabel="Close"
-            spokenName={CoreI18n.t('Common_Close')}
-            onPress={onClosePress}
-          />
-        </View>
-      </View>
-      {!IS_WEB && (
-        <MotionView
-          style={[motion.share, { opacity: story.isShareable ? 1 : 0 }]}
-          pointerEvents={story.isShareable && !isSnapshotMode ? 'auto' : 'none'}
+    <ThemeContext value={LIGHT_THEME}>
+      <View style={styles.player}>
+        <View
+          style={[styles.frame, frameSize]}
+          onLayout={({ nativeEvent }: LayoutChangeEvent) => {
+            const { width, height } = nativeEvent.layout
+            const scale = Math.min(1, width / SMALLEST_PAGE.width, height / SMALLEST_PAGE.height)
+            setPage({ width: width / scale, height: height / scale, scale })
+          }}
         >
-          {/* The story has fixed colours in every theme. */}
-          <ThemeContext value={LIGHT_THEME}>
+          <SnapshotView ref={picture} mode="tmpfile" style={StyleSheet.absoluteFill}>
+            {wrappedData && slide && page && (
+              <PauseContext value={isPaused}>
+                <View
+                  style={{
+                    width: page.width,
+                    height: page.height,
+                    transform: [{ scale: page.scale }],
+                    transformOrigin: 'top left',
+                  }}
+                >
+                  <slide.Page
+                    key={index}
+                    wrappedData={wrappedData}
+                    size={page}
+                    isSnapshotMode={isSnapshotMode}
+                  />
+                </View>
+              </PauseContext>
+            )}
+          </SnapshotView>
+          <StoryZones
+            width="22%"
+            holdDelay={HOLD_DELAY}
+            testIDs={{ back: 'previous_slide', forward: 'next_slide' }}
+            onBack={stepBack}
+            onForward={stepForward}
+            onHoldChange={setIsPaused}
+          />
+          <View style={styles.controls} pointerEvents="box-none">
+            <StoryBars
+              durations={slides.map(({ duration }) => duration)}
+              index={index}
+              isPaused={isPaused}
+              color={color}
+              delay={SLIDE_DELAY}
+            />
+            <TouchableIcon
+              icon={isPaused ? <PlayIcon color={color} /> : <FreezeIcon color={color} />}
+              accessibilityLabel="Pause/Play"
+              spokenName={CoreI18n.t(isPaused ? 'Spoken_Play' : 'Spoken_Pause')}
+              onPress={() => setIsPaused(!isPaused)}
+            />
+            <TouchableIcon
+              icon={<CloseIcon color={color} />}
+              accessibilityLabel="Close"
+              spokenName={CoreI18n.t('Common_Close')}
+              onPress={onClosePress}
+            />
+          </View>
+        </View>
+        {!IS_WEB && (
+          <MotionView
+            style={[motion.share, { opacity: story.isShareable ? 1 : 0 }]}
+            pointerEvents={story.isShareable && !isSnapshotMode ? 'auto' : 'none'}
+          >
             <Button
               type="accent"
               shape="rounded"
@@ -234,10 +234,10 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
               style={styles.shareButton}
               onPress={share}
             />
-          </ThemeContext>
-        </MotionView>
-      )}
-    </View>
+          </MotionView>
+        )}
+      </View>
+    </ThemeContext>
   )
 }
 
