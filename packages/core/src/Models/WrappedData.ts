@@ -1,4 +1,4 @@
-import { array, type Infer, number, object, string } from 'superstruct'
+import { array, type Infer, number, object, optional, string } from 'superstruct'
 import { CardSchema } from './Card'
 
 /** The year in review. */
@@ -7,7 +7,8 @@ export const WrappedDataSchema = object({
   longestStreak: number(),
   mostProductiveDay: object({ date: number(), count: number() }),
   mostProductiveDecks: array(object({ deck_name: string(), count: number() })),
-  mostChallengedCard: CardSchema,
+  /** Left out if the user knew every card. */
+  mostChallengedCard: optional(CardSchema),
   collaboratorsCount: number(),
   attachmentsCount: number(),
   studiedCardsCount: number(),

@@ -42,7 +42,7 @@ test('the year in review tells of one year: its best deck and day, its hardest c
   expect(data).toMatchObject({
     createdCardsCount: 4,
     studiedCardsCount: 4,
-    activeDaysCount: 0,
+    activeDaysCount: 1,
     collaboratorsCount: 1,
     mostProductiveDay: { count: 4 },
     mostProductiveDecks: [

@@ -13,18 +13,17 @@ const DECKS_SHOWN = 5
 /** A user's year, by its first and last day. */
 type Year = { user: number; first: string; last: string }
 
-/** The card with the most wrong answers or, without any, the one that was asked most often. */
+/** The card with the most wrong answers. Without any, no card was a challenge. */
 function findMostChallengedCard(c: ServiceContext, year: Year) {
   const row = c.var.db
     .prepare(`
-      SELECT card_id FROM card_progresses WHERE id = (
-        SELECT progress_id FROM review_logs WHERE user_id = :user AND day BETWEEN :first AND :last GROUP BY progress_id
-        ORDER BY count(*) FILTER (WHERE answer IN ('again', 'study_again')) DESC, count(*) DESC
-        LIMIT 1
-      )`)
+      SELECT card_id
+      FROM review_logs JOIN card_progresses ON card_progresses.id = review_logs.progress_id
+      WHERE review_logs.user_id = :user AND day BETWEEN :first AND :last AND answer IN ('again', 'study_again')
+      GROUP BY progress_id ORDER BY count(*) DESC
+      LIMIT 1`)
     .get(year)
   const [card] = row ? listCardRecords(c.var.db, year.user, [Number(row.card_id)], c.var.origin) : []
-  if (!card) throw notFound('review of your year')
   return card
 }
 
@@ -60,13 +59,18 @@ const countPeople = (db: DatabaseSync, userId: number) =>
       .get({ user: userId })?.count,
   )
 
-function countCards(db: DatabaseSync, year: Year) {
+/** A day counts from its first card on. Only the streak asks for the daily goal. */
+function countWork(db: DatabaseSync, year: Year) {
   const row = db
     .prepare(`
-      SELECT sum(studied_cards) AS studied, sum(created_cards) AS created
+      SELECT sum(studied_cards) AS studied, sum(created_cards) AS created, count(nullif(studied_cards, 0)) AS days
       FROM user_days WHERE user_id = :user AND day BETWEEN :first AND :last`)
     .get(year)
-  return { studiedCardsCount: Number(row?.studied), createdCardsCount: Number(row?.created) }
+  return {
+    activeDaysCount: Number(row?.days),
+    studiedCardsCount: Number(row?.studied),
+    createdCardsCount: Number(row?.created),
+  }
 }
 
 export function registerWrappedRoutes(api: ServiceApp) {
@@ -77,17 +81,18 @@ export function registerWrappedRoutes(api: ServiceApp) {
     const today = getDay(now, user.timezone_offset)
     const number = readOptionalNumber(c, 'year') ?? Number(today.slice(0, 4))
     const year = { user: user.id, first: `${number}-01-01`, last: `${number}-12-31` }
-    const { totalActiveDays, longestDuration } = loadStreak(db, user.id, today, year)
+    const work = countWork(db, year)
+    if (!work.activeDaysCount) throw notFound('review of your year')
+    const { longestDuration } = loadStreak(db, user.id, today, year)
     const pictures = db.prepare('SELECT count(*) AS count FROM pictures WHERE user_id = ?').get(user.id)
     return c.json({
-      activeDaysCount: totalActiveDays,
       longestStreak: longestDuration,
       mostProductiveDay: findMostProductiveDay(db, year, user),
       mostProductiveDecks: listMostProductiveDecks(db, year),
       mostChallengedCard: findMostChallengedCard(c, year),
       collaboratorsCount: countPeople(db, user.id),
       attachmentsCount: Number(pictures?.count),
-      ...countCards(db, year),
+      ...work,
       daysWithUs: Math.max(1, Math.ceil((now - user.created_at) / DAY_SECONDS)),
     })
   })

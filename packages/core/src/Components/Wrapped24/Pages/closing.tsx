@@ -49,7 +49,7 @@ export function Story6({ wrappedData, isSnapshotMode, size }: StoryPageProps) {
             <Moon />
           </Moving>
           <Moving style={styles.cardPage} opacity={{ 4100: 0, 4700: 1, 9700: 1, 10300: 0 }}>
-            <ChallengingCard card={wrappedData.mostChallengedCard} />
+            {wrappedData.mostChallengedCard && <ChallengingCard card={wrappedData.mostChallengedCard} />}
           </Moving>
         </Moving>
       </Centered>
