@@ -37,7 +37,7 @@ export const YearInReview = {
   Wrapped24_Story6_title_snapshot: 'I definitely had a challenge with this card',
   Wrapped24_Story7_cardsCreated: 'Cards created',
   Wrapped24_Story7_cardsLearnt: 'Cards learnt',
-  Wrapped24_Story7_daysSpent: 'Days spent',
+  Wrapped24_Story7_daysSpent: 'Days together',
   Wrapped24_Story7_longestStreak: 'Longest streak',
   Wrapped24_Story7_mostProductiveDay: 'Most productive day',
   Wrapped24_Story7_myTopDeck: 'My top deck',
