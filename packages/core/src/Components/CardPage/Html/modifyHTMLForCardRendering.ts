@@ -12,6 +12,7 @@ import { adjustTTSButton, type SpeechButtonOptions } from './adjustTTSButton'
 import { changeOutsideCode } from './extractHtmlTags'
 import { wrapImagesWithStyle } from './images'
 import { removeNavigation } from './removeNavigation'
+import { removePatterns } from './removePatterns'
 import { stripUnnecessaryStyles } from './stripUnnecessaryStyles'
 
 export type CardRenderingOptions = SpeechButtonOptions & {
@@ -33,7 +34,10 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
 
   yield stripUnnecessaryStyles
   yield removeNavigation
-  if (IS_WEB) yield wrapImagesWithStyle
+  if (IS_WEB) {
+    yield removePatterns
+    yield wrapImagesWithStyle
+  }
   yield html => adjustColorsForTheme(html, themeID)
   yield html => adjustFontSettings(html, options.fontSettingsData, cardPreset)
   yield adjustImageOcclusionLibraryDecks
