@@ -1,5 +1,6 @@
 import { I18n } from '@app/Localisation/I18n'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
+import { FORCED_UPDATE_ALERT } from '@core/DesignSystem/Alert/constants'
 import { IS_ANDROID, IS_IOS } from '@core/Platform/Flags'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
@@ -33,6 +34,7 @@ export function checkForceUpdate(
 
   AppAnalytics.getInstance().logEvent('View_force_update_popup')
   Alert.confirm({
+    id: FORCED_UPDATE_ALERT,
     title: I18n.t('Errors_UpdateRequiredTitle'),
     body: I18n.t('Errors_UpdateRequiredSubtitle'),
     isCancelHidden: true,

@@ -9,6 +9,7 @@ import { NavigationContainer } from '@react-navigation/native'
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { Alert } from './Alert'
 import { AlertHost } from './AlertHost'
+import { FORCED_UPDATE_ALERT, SERVER_MESSAGE_ALERT } from './constants'
 import { ErrorBoundaryAlert } from './ErrorBoundaryAlert'
 
 jest.useFakeTimers()
@@ -156,6 +157,17 @@ test('what must stay open ignores the back button, and everything else follows i
   await screen.findByText('Something went wrong')
   await act(async () => pressDismissKey())
   await waitUntilGone('Something went wrong')
+})
+
+test('a message to everybody neither replaces nor ends a forced update', async () => {
+  await renderHost()
+  await ask(() => Alert.confirm({ id: FORCED_UPDATE_ALERT, title: 'Too old', submit: { title: 'Update' } }))
+  await screen.findByText('Too old')
+  await ask(() => Alert.serverNonCancelableMessage('Moving', 'Back at five.'))
+  await ask(() => Alert.closeActiveAlert(SERVER_MESSAGE_ALERT))
+  expect(screen.getByText('Too old')).toBeTruthy()
+  await press('Update')
+  await waitUntilGone('Too old')
 })
 
 test('the alert of a failed app needs none of the app around it', async () => {

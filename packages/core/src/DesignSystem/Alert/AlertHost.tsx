@@ -4,9 +4,15 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { Portal } from '../Portal/Portal'
 import { connectAlertHost, emitAlertEvent } from './Alert'
 import { AlertComponent } from './AlertComponent'
-import { MAINTENANCE_ALERT } from './constants'
+import { LASTING_ALERTS } from './constants'
 import { createAlertMethods } from './createAlertMethods'
 import type { AlertState } from './types'
+
+/** The alerts by their place: each lasting one has its own, and the latest of all others the last. */
+type Alerts = Record<string, AlertState | undefined>
+const LATEST = 'latest'
+const PLACES = [...LASTING_ALERTS, LATEST]
+const getPlace = (id = LATEST) => (LASTING_ALERTS.includes(id) ? id : LATEST)
 
 type Props = {
   /** Lets developers close alerts that other users cannot close. */
@@ -15,9 +21,8 @@ type Props = {
 
 /** Shows the alerts of `Alert`. Mounted once, inside the navigation container. */
 export function AlertHost({ hasFullDebugAccess = false }: Props) {
-  const [maintenance, setMaintenance] = useState<AlertState>()
-  const [latestAlert, setAlert] = useState<AlertState>()
-  const alert = maintenance ?? latestAlert
+  const [alerts, setAlerts] = useState<Alerts>({})
+  const alert = PLACES.map(place => alerts[place]).find(Boolean)
   const { openContactSupportBase } = useContactSupportComposerBase()
 
   const latest = useRef({ openContactSupportBase, hasFullDebugAccess })
@@ -31,16 +36,20 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
         ...createAlertMethods({
           present(state) {
             const next = { shouldCloseOnBackdropPress: true, ...state }
-            if (state.id === MAINTENANCE_ALERT) setMaintenance(next)
+            const place = getPlace(state.id)
             // The service repeats its message for as long as it is valid.
-            else setAlert(current => (state.id && isEqual(current, next) ? current : next))
+            setAlerts(current =>
+              state.id && isEqual(current[place], next) ? current : { ...current, [place]: next },
+            )
           },
           openContactSupport: () => latest.current.openContactSupportBase(),
           hasFullDebugAccess: () => latest.current.hasFullDebugAccess,
         }),
         closeActiveAlert(id) {
-          if (id === MAINTENANCE_ALERT) setMaintenance(undefined)
-          else setAlert(current => (id === undefined || id === current?.id ? undefined : current))
+          const place = getPlace(id)
+          setAlerts(current =>
+            id === undefined || id === current[place]?.id ? { ...current, [place]: undefined } : current,
+          )
         },
       }),
     [],
@@ -50,9 +59,8 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
 
   // A handler of this alert may already have opened the next one.
   const clear = () => {
-    const withoutThis = (current?: AlertState) => (current === alert ? undefined : current)
-    setMaintenance(withoutThis)
-    setAlert(withoutThis)
+    const place = getPlace(alert?.id)
+    setAlerts(current => (current[place] === alert ? { ...current, [place]: undefined } : current))
   }
 
   return (

@@ -2,9 +2,11 @@ import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles
 import type { ViewStyle } from 'react-native'
 import animation from './Dog.generated.json'
 
-/** No other alert replaces a maintenance. */
 export const MAINTENANCE_ALERT = 'maintenance'
+export const FORCED_UPDATE_ALERT = 'forcedUpdate'
 export const SERVER_MESSAGE_ALERT = 'serverMessage'
+/** Alerts that no other replaces. The first of them is shown. */
+export const LASTING_ALERTS = [MAINTENANCE_ALERT, FORCED_UPDATE_ALERT]
 
 /** Milliseconds, for opening and for closing. */
 export const DURATION = 200
