@@ -52,6 +52,12 @@ it.each([
   expect(enabled.map(({ title }) => title)).toEqual(expected)
 })
 
+it('below the newest notes, "all" may hold notes that can be reversed', async () => {
+  const { state } = await openBar(buildDeck())
+  await act(() => state.list?.selectAllNotes([buildNote({ id: 'a', label: { type: 'cloze' } })]))
+  expect(state.items.map(({ title }) => title)).toContain('Reverse')
+})
+
 it.each(['Freeze', 'Reverse'])(
   'when the connection goes during "%s", the notes wait for another try',
   async title => {

@@ -28,7 +28,9 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
   const { resetSelectedNotes, endSelectionOf, openMoveNote, openDuplicateNote } = store.getState()
 
   const areAllFrozen = checkIfAllNotesAreFrozen(shownNotes, noteIds)
-  const areAllReversed = checkIfAllNotesAreReversed(shownNotes, noteIdsToReverse)
+  // With all notes selected, those that are not loaded yet may be reversible.
+  const areAllReversed =
+    (!isSelectAll || noteIdsToReverse.length > 0) && checkIfAllNotesAreReversed(shownNotes, noteIdsToReverse)
   const numberOfCards = isSelectAll ? deck.totalCardsCount : totalNumberOfCards
   const { freezeUnfreezeNotes } = useFreezeUnfreezeNotes(deck.id)
   const { reverseUnreverseNotes } = useReverseUnreverseNotes(deck.id)
