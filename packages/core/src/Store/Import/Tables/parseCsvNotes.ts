@@ -41,7 +41,7 @@ function guessFieldSeparator(text: string, separators = ['\t', ',', ';']) {
 }
 
 /** What people write between a word and its meaning. */
-const WRITTEN_SEPARATORS = [': ', ' : ', ' = ', ' - ', ' – ', '：']
+const WRITTEN_SEPARATORS = [': ', ' : ', ' = ', ' - ', ' – ', '：', ';', '|']
 
 /** The separator between front and back in a pasted list. Rows copied from a spreadsheet have tabs. */
 export function guessFrontBack(text: string): FrontBackSeparator {

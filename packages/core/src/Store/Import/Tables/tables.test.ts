@@ -120,6 +120,8 @@ test.each([
   ['cells of a spreadsheet', 'der Hund, ein Tier\tdog\ndie Katze, auch\tcat', '\t'],
   ['notes with colons', 'Vital signs\nPulse: 60 to 100\nTemperature: 36 to 37,5 degrees', ': '],
   ['words with a dash', 'le chien - the dog\nle chat - the cat', ' - '],
+  ['semicolons', 'dog;Hund\ncat;Katze, Kater', ';'],
+  ['strokes', 'dog|Hund\ncat|Katze', '|'],
   ['commas before a colon', 'colours,red: a colour\nanimals,dog', ','],
 ])('the separator suggested for a pasted list of %s', (_, text, expected) => {
   expect(getFrontBackText(guessFrontBack(text))).toBe(expected)
