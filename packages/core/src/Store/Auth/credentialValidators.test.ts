@@ -19,6 +19,7 @@ test.each([
   ['अनिता', undefined],
   ['ศิริพร', undefined],
   ['علی\u200cرضا', undefined],
+  ['ප්\u200dරියන්ත', undefined],
   ['マイケル・スミス', undefined],
   ['Gal·la', undefined],
   ['under_line', 'UpdateName_alert_invalidName'],

@@ -3,8 +3,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 export const NAME_USERNAME_MAX_LENGTH = 50
 export const PASSWORD_MIN_LENGTH = 8
 
-/** Vowel signs and accents are separate characters, Persian uses an invisible joiner, and some names contain dots. */
-const NAME = /^[\p{L}\p{M}\u200c0-9 '’.·・-]+$/u
+/** Vowel signs and accents are separate characters, Persian and Sinhala use invisible ones, and some names have dots. */
+const NAME = /^(?:[\p{L}\p{M}\u200c0-9 '’.·・-]|\u200d)+$/u
 const USERNAME = new RegExp(`^[a-zA-Z0-9.]{1,${NAME_USERNAME_MAX_LENGTH}}$`)
 
 export const normalizeWhitespace = (text: string) => text.replace(/\s+/g, ' ').trim()
