@@ -33,8 +33,9 @@ export function useDetectIOMasksWithAI(image: string, onIsCTADisabledChanged: (i
     const isUsed = rects.length > 0 && onFound(rects)
     change(isUsed ? 'done' : 'idle')
     if (error) return Alert.showError(error)
-    if (rects.length === 0)
-      Toast.show?.({ icon: null, title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
+    if (isUsed) return
+    const title = rects.length ? 'ImageOcclusionBuilder_AITextHidden' : 'ImageOcclusionBuilder_AITextNotFound'
+    Toast.show?.({ icon: null, title: CoreI18n.t(title) })
   }
 
   return { detectMasksWithAI, isAIDisabled: progress === 'done', isAILoading: progress === 'loading' }

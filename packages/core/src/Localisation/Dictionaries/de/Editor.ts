@@ -26,6 +26,7 @@ export const Editor = {
   ImageBulletin_take_photo: 'Foto aufnehmen',
   ImageBulletin_upload_image: 'Bild hochladen',
   ImageOcclusionBuilder_AIButton: 'Mit KI erkennen',
+  ImageOcclusionBuilder_AITextHidden: 'Der ganze Text im Bild ist schon verdeckt',
   ImageOcclusionBuilder_AITextNotFound: 'Kein Text im Bild gefunden',
   ImageOcclusionBuilder_HideAllGuessOne: 'Alle abdecken, eins raten',
   ImageOcclusionBuilder_HideAll_tooltipDescription:

@@ -25,6 +25,7 @@ export const Editor = {
   ImageBulletin_take_photo: 'Take photo',
   ImageBulletin_upload_image: 'Upload image',
   ImageOcclusionBuilder_AIButton: 'Detect with AI',
+  ImageOcclusionBuilder_AITextHidden: 'All text on the image is hidden already',
   ImageOcclusionBuilder_AITextNotFound: 'No text found on the image',
   ImageOcclusionBuilder_HideAllGuessOne: 'Hide all, guess one',
   ImageOcclusionBuilder_HideAll_tooltipDescription:

@@ -26,6 +26,7 @@ export const Editor = {
   ImageBulletin_take_photo: 'Tomar una foto',
   ImageBulletin_upload_image: 'Subir imagen',
   ImageOcclusionBuilder_AIButton: 'Detectar con IA',
+  ImageOcclusionBuilder_AITextHidden: 'Todo el texto de la imagen ya está oculto',
   ImageOcclusionBuilder_AITextNotFound: 'No se encontró texto en la imagen',
   ImageOcclusionBuilder_HideAllGuessOne: 'Ocultar todo, adivinar una',
   ImageOcclusionBuilder_HideAll_tooltipDescription:

@@ -26,6 +26,7 @@ export const Editor = {
   ImageBulletin_take_photo: 'Prendre une photo',
   ImageBulletin_upload_image: 'Importer une image',
   ImageOcclusionBuilder_AIButton: 'Détecter avec l’IA',
+  ImageOcclusionBuilder_AITextHidden: 'Tout le texte de l’image est déjà masqué',
   ImageOcclusionBuilder_AITextNotFound: 'Aucun texte trouvé sur l’image',
   ImageOcclusionBuilder_HideAllGuessOne: 'Tout masquer, en deviner une',
   ImageOcclusionBuilder_HideAll_tooltipDescription:

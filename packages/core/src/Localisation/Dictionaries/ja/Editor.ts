@@ -25,6 +25,7 @@ export const Editor = {
   ImageBulletin_take_photo: '写真を撮る',
   ImageBulletin_upload_image: '画像をアップロード',
   ImageOcclusionBuilder_AIButton: 'AIで検出',
+  ImageOcclusionBuilder_AITextHidden: '画像の文字はすべて隠されています',
   ImageOcclusionBuilder_AITextNotFound: '画像に文字が見つかりません',
   ImageOcclusionBuilder_HideAllGuessOne: 'すべて隠して1つ答える',
   ImageOcclusionBuilder_HideAll_tooltipDescription:

@@ -26,6 +26,7 @@ export const Editor = {
   ImageBulletin_take_photo: 'Tirar foto',
   ImageBulletin_upload_image: 'Enviar imagem',
   ImageOcclusionBuilder_AIButton: 'Detectar com IA',
+  ImageOcclusionBuilder_AITextHidden: 'Todo o texto da imagem já está oculto',
   ImageOcclusionBuilder_AITextNotFound: 'Nenhum texto encontrado na imagem',
   ImageOcclusionBuilder_HideAllGuessOne: 'Ocultar todas, adivinhar uma',
   ImageOcclusionBuilder_HideAll_tooltipDescription:
