@@ -3,16 +3,14 @@ import { withBody } from '@core/API/withBody'
 import { type AITemplate, AITemplateSchema, AITemplatesSchema } from '@core/Models/AITemplate'
 import { type NoteOrCardFields, NoteOrCardFieldsSchema } from '@core/Models/Note'
 import { string, type } from 'superstruct'
-import type { NoteContent } from '../Notes/NotesAPI'
+import type { EditedContent } from '../Notes/NotesAPI'
+import { toContentBody } from '../Notes/noteBodies'
 
 export const ApplyAITemplatesAPIResponseSchema = type({ fields: NoteOrCardFieldsSchema })
 export const ImprovePromptAITemplateAPIResponseSchema = type({ prompt: string() })
 
 export type AITemplateText = Pick<AITemplate, 'name' | 'prompt'>
-export type AppliedAITemplate = Pick<
-  NoteContent,
-  'fields' | 'baseFieldAttachmentsMap' | 'isReverseModeEnabled'
-> & { id: AITemplate['id'] }
+export type AppliedAITemplate = EditedContent & { id: AITemplate['id'] }
 export type ImprovedPrompt = { prompt: string; fields: NoteOrCardFields }
 
 export const AITemplatesAPI = {
@@ -47,14 +45,10 @@ export const AITemplatesAPI = {
     }),
 
   /** Returns the changed fields. */
-  applyTemplate: ({ id, fields, baseFieldAttachmentsMap, isReverseModeEnabled }: AppliedAITemplate) =>
+  applyTemplate: ({ id, ...content }: AppliedAITemplate) =>
     fetchInternalAuthorized({
       path: `ai_note_templates/${id}/apply`,
-      requestInit: withBody('POST', {
-        fields,
-        field_attachments_map: baseFieldAttachmentsMap,
-        reverse: isReverseModeEnabled,
-      }),
+      requestInit: withBody('POST', toContentBody(content)),
       schema: ApplyAITemplatesAPIResponseSchema,
       shouldShowAlertIfFailed: true,
     }),
