@@ -9,7 +9,11 @@ export function ErrorBoundaryAlert() {
   const [alert] = useState<AlertState>(() => ({
     title: CoreI18n.t('Errors_ErrorBoundary_title'),
     // Stays open until the app restarts, since there is nothing below it.
-    submit: { title: CoreI18n.t('Errors_ErrorBoundary_button'), onPressWithLoading: restartApp },
+    submit: {
+      title: CoreI18n.t('Errors_ErrorBoundary_button'),
+      buttonType: 'secondary',
+      onPressWithLoading: restartApp,
+    },
   }))
   return <AlertComponent state={alert} onClose={() => undefined} />
 }

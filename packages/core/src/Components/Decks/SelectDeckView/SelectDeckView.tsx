@@ -65,7 +65,7 @@ export function SelectDeckView(props: Props) {
         decks,
         expandedDeckIds,
         expandedFolderIds,
-        checkIsDeckMode(mode) ? 1 : 0,
+        mode === 'select_deck' ? 0 : 1,
       ),
     [folders, decks, expandedDeckIds, expandedFolderIds, mode],
   )
