@@ -66,7 +66,7 @@ export function DeckInfo({ deck, reloadDeck }: { deck: Deck; reloadDeck: () => v
 
   const isGuest = useIsUserGuest()
   const suggestPublishing = () => {
-    if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deck.id}` })
+    if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deck.id}/publish` })
     else navigation.push('DeckPublishSettings', { deckId: deck.id, placement: 'promo_banner' })
   }
 

@@ -13,7 +13,7 @@ export function useShareDeck(deck: Deck) {
   const copyLink = useCopyShareDeckLink()
   const share = useLatestCallback(() => {
     if (sharingEnabled && sharingLink) copyLink(sharingLink)
-    else if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}` })
+    else if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing` })
     else navigation.push('DeckShareSettings', { deckId, from: 'deck_screen' })
   })
   const canShare =
