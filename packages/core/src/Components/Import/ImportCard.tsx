@@ -6,6 +6,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB } from '@core/Platform/Flags'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 type Props = {
@@ -61,6 +62,6 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       backgroundColor: colors.system.backgroundPrimaryLight,
     },
     texts: { flex: 1 },
-    title: { ...fonts.heading.h4, color: colors.text.primary },
-    subtitle: { ...fonts.caption.medium, color: colors.text.secondary },
+    title: { ...(IS_WEB ? fonts.paragraph.medium : fonts.heading.h4), color: colors.text.primary },
+    subtitle: { ...(IS_WEB ? fonts.caption.small : fonts.caption.medium), color: colors.text.secondary },
   })

@@ -47,7 +47,8 @@ export function useSupportMail() {
         device_model: deviceModel,
         os,
         os_version: osVersion,
-        country,
+        // Missing if it is not known.
+        country: country ?? undefined,
       }
       const encoded = encodeBase64(JSON.stringify(record))
       const body = createBody({ appVersion, userId: userId ?? '', deviceModel, os, osVersion, encoded })
