@@ -56,7 +56,7 @@ export function createEmbeddedMaker(): CardMaker {
 
 const TEXT_HINT = 'Whole sentences are best, or lists such as “atom: the smallest part of an element”.'
 const TOPIC_HINT =
-  'Try a subject such as “Chemistry”, words such as “Colours in Spanish”, or paste a text to learn.'
+  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.'
 const WORDS_HINT = 'Try everyday words, such as “family”, “food” or “verbs”.'
 
 function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }: MadeCards) {

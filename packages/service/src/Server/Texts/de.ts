@@ -108,8 +108,8 @@ export const DE = {
   'There are no further cards on this topic': 'Zu diesem Thema gibt es keine weiteren Karten',
   'Try another one.': 'Versuche es mit einem anderen.',
   'No good cards can be made from this': 'Daraus lassen sich keine guten Karten machen',
-  'Try a subject such as “Chemistry”, words such as “Colours in Spanish”, or paste a text to learn.':
-    'Versuche es mit einem Fach wie „Chemie“, mit Wörtern wie „Farben auf Spanisch“ oder füge einen Lerntext ein.',
+  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
+    'Prüfe die Schreibweise, versuche es mit einem Fach wie „Chemie“ oder Wörtern wie „Farben auf Spanisch“, oder füge einen Lerntext ein.',
   'Try everyday words, such as “family”, “food” or “verbs”.':
     'Versuche es mit alltäglichen Wörtern, etwa „Familie“, „Essen“ oder „Verben“.',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':

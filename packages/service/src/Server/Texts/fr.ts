@@ -110,12 +110,12 @@ export const FR: ServiceTexts = {
   'There are no further cards on this topic': 'Il n’y a pas d’autres cartes sur ce sujet',
   'Try another one.': 'Essaie un autre sujet.',
   'No good cards can be made from this': 'On ne peut pas en tirer de bonnes cartes',
-  'Try a subject such as “Chemistry”, words such as “Colours in Spanish”, or paste a text to learn.':
-    'Essaie une matière comme « Chimie », des mots comme « Les couleurs en espagnol », ou colle un texte à apprendre.',
+  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
+    'Vérifie l’orthographe, essaie une matière comme « Chimie » ou des mots comme « Les couleurs en espagnol », ou colle un texte à apprendre.',
   'Try everyday words, such as “family”, “food” or “verbs”.':
-    'Essaie des mots de tous les jours, comme « famille », « nourriture » ou « verbes ».',
+    'Essaie des mots de tous les jours, comme « famille », « nourriture » ou « verbes ».',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
-    'Le mieux, ce sont des phrases complètes ou des listes comme « atome : la plus petite partie d’un élément ».',
+    'Le mieux, ce sont des phrases complètes ou des listes comme « atome : la plus petite partie d’un élément ».',
   'Try other words, or paste a text to learn.': 'Essaie avec d’autres mots ou colle un texte à apprendre.',
   'The language model did not answer': 'Le modèle de langage n’a pas répondu',
   'Please try again in a moment.': 'Réessaie dans un instant.',
@@ -127,7 +127,7 @@ export const FR: ServiceTexts = {
   'The language model is not set up rightly': 'Le modèle de langage n’est pas bien configuré',
   'Please tell the person who looks after this service.': 'Préviens la personne qui s’occupe de ce service.',
   'Some cards could not be made': 'Certaines cartes n’ont pas pu être créées',
-  'Cards that are too long: #': 'Cartes trop longues : #',
+  'Cards that are too long: #': 'Cartes trop longues : #',
   'The file did not arrive whole': 'Le fichier n’est pas arrivé en entier',
   'This PDF cannot be read': 'Ce PDF ne peut pas être lu',
   'It may be damaged or locked with a password.':
