@@ -242,6 +242,7 @@ writeDeck('world-capitals', {
   subcategory: 'capitals',
   language: 'en',
   icon: 'globe-showing-europe-africa',
+  keywords: 'countries country cities geography continents',
   notes: states.map(({ name, cca2, capital }) => [name, CAPITALS[cca2] ?? capital[0]]),
 })
 
@@ -252,6 +253,7 @@ writeDeck('world-flags', {
   subcategory: 'flags',
   language: 'en',
   icon: 'triangular-flag',
+  keywords: 'countries country flag geography',
   notes: states.map(({ name, cca2, subregion }) => [
     'Which country has this flag?',
     `${name}<br>${subregion}`,
@@ -269,6 +271,8 @@ for (const { cca2 } of states) {
 const OTHER_NAMES = {
   de: { CD: 'Demokratische Republik Kongo', CG: 'Republik Kongo', PS: 'Palästina' },
   es: {
+    '005': 'América del Sur',
+    '013': 'América Central',
     CD: 'República Democrática del Congo',
     CG: 'República del Congo',
     CI: 'Costa de Marfil',
@@ -276,7 +280,14 @@ const OTHER_NAMES = {
     TL: 'Timor Oriental',
   },
   fr: { CD: 'République démocratique du Congo', CG: 'République du Congo', PS: 'Palestine' },
-  ja: { CD: 'コンゴ民主共和国', CG: 'コンゴ共和国', MM: 'ミャンマー', PS: 'パレスチナ' },
+  ja: {
+    '003': '北アメリカ',
+    '029': 'カリブ海',
+    CD: 'コンゴ民主共和国',
+    CG: 'コンゴ共和国',
+    MM: 'ミャンマー',
+    PS: 'パレスチナ',
+  },
   pt: {
     BF: 'Burkina Faso',
     CD: 'República Democrática do Congo',
@@ -285,8 +296,35 @@ const OTHER_NAMES = {
   },
 }
 const CAPITAL_DECKS = {
+  en: {
+    africa: ['Capitals of Africa', 'All countries of Africa and their capitals.', 'African countries'],
+    americas: [
+      'Capitals of the Americas',
+      'All countries from Canada to Chile and their capitals, with the part of the continent.',
+      'American America countries Latin',
+    ],
+    asia: ['Capitals of Asia', 'All countries of Asia and their capitals.', 'Asian countries'],
+    europe: ['Capitals of Europe', 'All countries of Europe and their capitals.', 'European countries'],
+    oceania: [
+      'Capitals of Oceania',
+      'Australia, New Zealand and the countries of the Pacific with their capitals.',
+      'Oceanian Pacific countries',
+    ],
+  },
   de: {
+    africa: ['Hauptstädte Afrikas', 'Alle Länder Afrikas mit ihrer Hauptstadt.', 'afrikanische Länder'],
+    americas: [
+      'Hauptstädte Amerikas',
+      'Alle Länder von Kanada bis Chile mit ihrer Hauptstadt und dem Teil des Kontinents.',
+      'amerikanische Länder Lateinamerika',
+    ],
+    asia: ['Hauptstädte Asiens', 'Alle Länder Asiens mit ihrer Hauptstadt.', 'asiatische Länder'],
     europe: ['Hauptstädte Europas', 'Alle Länder Europas mit ihrer Hauptstadt.', 'europäische Länder'],
+    oceania: [
+      'Hauptstädte Ozeaniens',
+      'Australien, Neuseeland und die Länder im Pazifik mit ihrer Hauptstadt.',
+      'ozeanische Länder Pazifik',
+    ],
     world: [
       'Hauptstädte der Welt',
       'Alle Länder der Welt mit ihrer Hauptstadt, die größten Länder zuerst.',
@@ -294,7 +332,23 @@ const CAPITAL_DECKS = {
     ],
   },
   es: {
+    africa: [
+      'Capitales de África',
+      'Todos los países de África con su capital.',
+      'africanas africanos países',
+    ],
+    americas: [
+      'Capitales de América',
+      'Todos los países de Canadá a Chile con su capital y la parte del continente.',
+      'americanas americanos países Latinoamérica latina Sudamérica Suramérica Centroamérica',
+    ],
+    asia: ['Capitales de Asia', 'Todos los países de Asia con su capital.', 'asiáticas asiáticos países'],
     europe: ['Capitales de Europa', 'Todos los países de Europa con su capital.', 'europeas europeos países'],
+    oceania: [
+      'Capitales de Oceanía',
+      'Australia, Nueva Zelanda y los países del Pacífico con su capital.',
+      'Pacífico países',
+    ],
     world: [
       'Capitales del mundo',
       'Todos los países del mundo con su capital, empezando por los más extensos.',
@@ -302,7 +356,19 @@ const CAPITAL_DECKS = {
     ],
   },
   fr: {
+    africa: ['Capitales d’Afrique', 'Tous les pays d’Afrique et leur capitale.', 'africaines africains pays'],
+    americas: [
+      'Capitales d’Amérique',
+      'Tous les pays du Canada au Chili, avec leur capitale et leur partie du continent.',
+      'américaines américains pays latine',
+    ],
+    asia: ['Capitales d’Asie', 'Tous les pays d’Asie et leur capitale.', 'asiatiques pays'],
     europe: ['Capitales d’Europe', 'Tous les pays d’Europe et leur capitale.', 'européennes européens pays'],
+    oceania: [
+      'Capitales d’Océanie',
+      'L’Australie, la Nouvelle-Zélande et les pays du Pacifique avec leur capitale.',
+      'Pacifique pays',
+    ],
     world: [
       'Les capitales du monde',
       'Tous les pays du monde et leur capitale, les plus grands d’abord.',
@@ -310,11 +376,39 @@ const CAPITAL_DECKS = {
     ],
   },
   ja: {
+    africa: ['アフリカの首都', 'アフリカの国々とその首都を覚えましょう。', '国'],
+    americas: [
+      '南北アメリカの首都',
+      'カナダからチリまでの国々とその首都を、地域とともに覚えましょう。',
+      '南米 北米 中南米 国',
+    ],
+    asia: ['アジアの首都', 'アジアの国々とその首都を覚えましょう。', '国'],
     europe: ['ヨーロッパの首都', 'ヨーロッパの国々とその首都を覚えましょう。', '欧州 国'],
+    oceania: [
+      'オセアニアの首都',
+      'オーストラリア、ニュージーランドと太平洋の国々の首都を覚えましょう。',
+      '大洋州 太平洋 国',
+    ],
     world: ['世界の首都', '世界のすべての国と首都。面積の大きい国から順に覚えます。', '国名 国 都市 地理'],
   },
   pt: {
+    africa: [
+      'Capitais da África',
+      'Todos os países da África e suas capitais.',
+      'africanas africanos países',
+    ],
+    americas: [
+      'Capitais da América',
+      'Todos os países do Canadá ao Chile, com a capital e a parte do continente.',
+      'Américas americanas americanos países latina',
+    ],
+    asia: ['Capitais da Ásia', 'Todos os países da Ásia e suas capitais.', 'asiáticas asiáticos países'],
     europe: ['Capitais da Europa', 'Todos os países da Europa e suas capitais.', 'europeias europeus países'],
+    oceania: [
+      'Capitais da Oceania',
+      'A Austrália, a Nova Zelândia e os países do Pacífico com suas capitais.',
+      'Pacífico países',
+    ],
     world: [
       'Capitais do mundo',
       'Todos os países do mundo e suas capitais, a começar pelos maiores.',
@@ -322,13 +416,29 @@ const CAPITAL_DECKS = {
     ],
   },
 }
+const CONTINENT_ICONS = {
+  americas: 'globe-showing-americas',
+  asia: 'globe-showing-asia-australia',
+  oceania: 'globe-showing-asia-australia',
+}
+/** People ask for the capitals of South America, hardly for those of Western Asia. */
+const SUBREGIONS = {
+  'North America': '003',
+  'Central America': '013',
+  Caribbean: '029',
+  'South America': '005',
+}
 const [capitalColumns, ...capitalRows] = read('capitals.tsv')
   .split('\n')
   .map(line => line.split('\t'))
-for (const [language, { europe, world }] of Object.entries(CAPITAL_DECKS)) {
+for (const [language, { world, ...continents }] of Object.entries(CAPITAL_DECKS)) {
   const column = capitalColumns.indexOf(language)
-  const capitals = new Map(capitalRows.map(row => [row[0], row[column]]))
-  const names = { ...getTerritories(language), ...OTHER_NAMES[language] }
+  const capitals = new Map(
+    language === 'en'
+      ? states.map(({ cca2, capital }) => [cca2, CAPITALS[cca2] ?? capital[0]])
+      : capitalRows.map(row => [row[0], row[column]]),
+  )
+  const names = { ...getTerritories(language), ...(language === 'en' ? NAMES : OTHER_NAMES[language]) }
   const writeCapitals = (key, [name, description, keywords], countries) =>
     writeDeck(`${key}-${language}`, {
       name,
@@ -336,17 +446,22 @@ for (const [language, { europe, world }] of Object.entries(CAPITAL_DECKS)) {
       category: 'geography',
       subcategory: 'capitals',
       language,
-      icon: 'globe-showing-europe-africa',
+      icon: CONTINENT_ICONS[key] ?? 'globe-showing-europe-africa',
       keywords,
-      notes: countries.map(({ cca2 }) => [names[cca2], capitals.get(cca2)]),
+      notes: countries.map(({ cca2, subregion }) => {
+        const part = key === 'americas' ? `<br>${names[SUBREGIONS[subregion]]}` : ''
+        return [names[cca2], capitals.get(cca2) + part]
+      }),
     })
   const byName = (a, b) => names[a.cca2].localeCompare(names[b.cca2], language)
-  writeCapitals('europe', europe, states.filter(({ region }) => region === 'Europe').sort(byName))
-  writeCapitals(
-    'world-capitals',
-    world,
-    states.toSorted((a, b) => b.area - a.area),
-  )
+  for (const [key, details] of Object.entries(continents))
+    writeCapitals(key, details, states.filter(({ region }) => region.toLowerCase() === key).sort(byName))
+  if (world)
+    writeCapitals(
+      'world-capitals',
+      world,
+      states.toSorted((a, b) => b.area - a.area),
+    )
 }
 
 // ---- Elements
@@ -356,6 +471,7 @@ const ELEMENT_DECKS = {
     name: 'The periodic table',
     description:
       'All 118 elements: the symbol on the front; name, atomic number and mass on the back. Data: chemical-elements (MIT).',
+    keywords: 'chemistry elements element symbols chemical atomic number',
     words: ['atomic number', 'mass'],
   },
   de: {
@@ -423,6 +539,7 @@ writeDeck('reading-notes', {
   category: 'arts',
   language: 'en',
   icon: 'musical-keyboard',
+  keywords: 'music theory sheet staff piano',
   notes: notes.map(({ front, back, name }) => [front, back, name]),
 })
 for (const { name, svg } of notes) await writePicture(`pictures/${name}.png`, svg, 480, 16)
@@ -443,6 +560,7 @@ writeDeck('anatomy', {
   category: 'medicine',
   language: 'en',
   icon: 'anatomical-heart',
+  keywords: 'body parts eye heart tooth skin neuron diagram biology',
   notes: ['eye', 'heart', 'tooth', 'skin', 'neuron'].map(name => [ASK, '', `plate-${name}`]),
 })
 
