@@ -1,25 +1,10 @@
 import type { CardRequest, Languages, MadeCard } from '../CardMaker.ts'
-import { findNamedLanguages } from './cardsFromVocabulary.ts'
+import { checkIsEverydayTopic, findNamedLanguages } from './cardsFromVocabulary.ts'
 import { type Course, checkIsCountry, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
-import { checkIsMark, markLanguages } from './findNamedLanguage.ts'
+import { checkIsMark, checkNeedsName, markLanguages } from './findNamedLanguage.ts'
 import { LANGUAGES, listOrdinals, listTopicWords } from './listTopicWords.ts'
-
-/** Endings of nouns and adjectives, without accents. English has only the "s", which is gone already. */
-const ENDINGS = /^(?:[aeionrx]|e[mnrsx]|ao|oe|ne)?$/
-
-/**
- * "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words, but a single
- * sign is part of many others.
- */
-function checkIsAkin(word: string, known: string, language: string) {
-  if (word === known) return true
-  if (language === 'en') return false
-  if (language === 'ja') return word.length > 1 && known.includes(word)
-  let length = 0
-  while (word[length] && word[length] === known[length]) length++
-  return length > 3 && ENDINGS.test(word.slice(length)) && ENDINGS.test(known.slice(length))
-}
+import { checkIsAkin, checkIsIn, checkIsTerm, checkMentions, sortByTopic } from './topicWords.ts'
 
 /** A deck and what a prompt asks of it. */
 interface Match {
@@ -31,6 +16,8 @@ interface Match {
 /** From here on, a deck is named after the topic. Below, it only has the topic among its keywords. */
 const NAMED = 0.5
 const MENTIONED = 0.1
+/** "The human body: organs" is nearer to "human body" than "Muscles of the body" are. */
+const SUBJECT = 0.7
 
 /** How well a deck's name fits a prompt, which may also name the subject: "Mathematics: rules of differentiation". */
 function rate({ name, subject, field, teachesLanguage, language }: Course, words: readonly string[]) {
@@ -38,33 +25,33 @@ function rate({ name, subject, field, teachesLanguage, language }: Course, words
     names.filter(known => words.some(word => checkIsAkin(word, known, language))).length / names.length
   const share = getShare(name)
   // "Psychology: terms and thinkers" is what "psychology" asks for, but "Spanish: food" is not all of Spanish.
-  const rating = teachesLanguage ? share : Math.max(share, getShare(subject) / 2)
+  const rating = teachesLanguage ? share : Math.max(share, getShare(subject) * SUBJECT)
   // "History" is more than that of philosophy.
   const isField = words.every(word => field.includes(word))
   return (rating >= NAMED ? rating : MENTIONED * (1 + share)) + (isField ? MENTIONED : 0)
 }
 
-const checkIsIn = (word: string, texts: readonly string[], language: string) =>
-  texts.some(known => checkIsAkin(word, known, language))
-
-function checkMentions({ front, back }: MadeCard, words: readonly string[], language: string) {
-  const texts = listTopicWords(`${front} ${back}`, language)
-  return words.every(word => checkIsIn(word, texts, language))
-}
-
-/** Fewer cards are no deck. */
+/** Fewer cards are no deck, and need the rest of theirs. */
 const FEWEST_MENTIONS = 4
 
-/** The cards of a deck that a prompt asks for: of "muscles of the arm" only those that mention the arm. */
+/**
+ * The cards of a deck that a prompt asks for: of "muscles of the arm" only those that mention the arm. Where these are
+ * few, as for "Python loops", the whole deck goes with them if the prompt has all of its name.
+ */
 function selectCards({ course, words, rating }: Match, ordinals: readonly number[]) {
-  const { cards, details, places, language } = course
+  const { cards, details, teachesLanguage, language } = course
   const others = words.filter(word => !checkIsIn(word, details, language))
   // "France" alone does not ask for the French Revolution.
-  if (!others.length) return words.every(word => places.includes(word)) ? [] : cards
+  if (!others.length) return words.every(word => checkIsCountry(word, language)) ? [] : cards
   if (rating < NAMED || ordinals.length) return []
   const mentioned = cards.filter(card => checkMentions(card, others, language))
-  return mentioned.length < FEWEST_MENTIONS ? [] : mentioned
+  if (mentioned.length >= FEWEST_MENTIONS) return mentioned
+  return mentioned.length && rating >= 1 && !teachesLanguage ? cards : []
 }
+
+/** A deck in another language than the reader's must be meant: "fotosíntese" is no Spanish. */
+const checkIsExact = ({ course, words, rating }: Match) =>
+  rating >= NAMED && words.every(word => course.details.includes(word))
 
 const turn = ({ front, back }: Languages): Languages => ({ front: back, back: front })
 
@@ -93,16 +80,17 @@ function findMatch({ text, languages, language }: CardRequest) {
       // "Spanish" alone asks neither for Spanish literature nor for Spanish food.
       if (!topic || (topic.isLanguage && !course.name.every(checkIsMark))) return []
       const words = course.teachesLanguage ? topic.marked : topic.words
+      if (!languages && course.name.some(word => checkNeedsName(word) && !words.includes(word))) return []
       const match = { course, words, rating: rate(course, words) }
       // To a French reader, German means "bonjour", not "hello", and decks about Napoleon should not be in German.
       const isForeign = reader !== undefined && course.language !== reader
-      if (!languages && isForeign && (course.teachesLanguage || match.rating < NAMED)) return []
+      if (!languages && isForeign && (course.teachesLanguage || !checkIsExact(match))) return []
       const cards = selectCards(match, ordinals)
       if (!cards.length) return []
-      const isWhole = cards.length === course.cards.length
+      const isWhole = words.every(word => checkIsIn(word, course.details, course.language))
       const isNamed = match.rating >= NAMED
-      const first = isNamed ? [] : cards.filter(card => checkMentions(card, words, course.language))
-      return { ...match, cards, isWhole, isNamed, first }
+      const mentions = isNamed ? 0 : cards.filter(card => checkMentions(card, words, course.language)).length
+      return { ...match, cards, isWhole, isNamed, mentions }
     })
     .sort(
       (a, b) =>
@@ -110,41 +98,45 @@ function findMatch({ text, languages, language }: CardRequest) {
         Number(b.isWhole) - Number(a.isWhole) ||
         b.rating - a.rating ||
         // Formulas and statistics both go with "probability", but statistics says more about it.
-        b.first.length - a.first.length,
+        b.mentions - a.mentions,
     )
   return best
 }
 
-/** No deck is about the lungs alone, but several have cards about them. */
+const countCards = (decks: readonly { cards: readonly MadeCard[] }[]) =>
+  decks.reduce((count, { cards }) => count + cards.length, 0)
+
+/** No deck is about the lungs alone, but several have cards about them. The rest of the best deck follows these. */
 export function createCardsFromMentions({ text, language = '' }: CardRequest): MadeCard[] {
   const { words, isLanguage } = readTopic(text, language)
-  if (isLanguage || words.some(word => checkIsCountry(word, language))) return []
+  if (isLanguage || checkIsEverydayTopic(words, language)) return []
+  if (words.some(word => checkIsCountry(word, language))) return []
   const mentions = loadCourses()
     .filter(course => course.language === language && !course.teachesLanguage)
-    .flatMap(({ cards, category }) =>
-      cards.filter(card => checkMentions(card, words, language)).map(card => ({ card, category })),
-    )
+    .map(course => ({ course, cards: course.cards.filter(card => checkMentions(card, words, language)) }))
+    .sort((a, b) => b.cards.length - a.cards.length)
   // "Functions" are something else in maths than in biology.
-  const [most = []] = [...Map.groupBy(mentions, ({ category }) => category).values()].sort(
-    (a, b) => b.length - a.length,
+  const [decks = []] = [...Map.groupBy(mentions, ({ course }) => course.category).values()].sort(
+    (a, b) => countCards(b) - countCards(a),
   )
-  if (most.length < FEWEST_MENTIONS) return []
-  const cards = most.map(({ card }) => card)
-  // What the lungs do comes before questions that only mention them.
-  const first = cards.filter(({ front }) => {
-    const terms = listTopicWords(front, language)
-    return terms.length === words.length && words.every(word => checkIsIn(word, terms, language))
-  })
-  return [...first, ...cards.filter(card => !first.includes(card))]
+  const cards = sortByTopic(
+    decks.flatMap(deck => deck.cards),
+    words,
+    { name: [], language },
+  )
+  const home = decks.find(deck => deck.cards.some(card => checkIsTerm(card, words, language)))?.course
+  if (!home) return cards.length < FEWEST_MENTIONS ? [] : cards
+  return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]
 }
 
 /** The library's cards about a topic, and whether their deck is named after it, or after each of its words. */
 export function createCardsFromLibrary(request: CardRequest) {
   const best = findMatch(request)
   if (!best) return { cards: [], isNamed: false, isExact: false }
-  const { course, words, cards, isNamed, first } = best
-  // The theorem of Pythagoras stands first among the formulas when a prompt asks for it.
-  const sorted = [...first, ...cards.filter(card => !first.includes(card))]
+  const { course, words, cards, isNamed } = best
+  // The theorem of Pythagoras stands first among the formulas when a prompt asks for it, even as "Maths: Pythagoras".
+  const topic = listTopicWords(request.text.split(/[:：]/).at(-1) ?? '', course.language)
+  const sorted = sortByTopic(cards, topic, course)
   const isTurned = request.languages && !checkTranslates(course, request.languages)
   return {
     cards: isTurned ? sorted.map(({ front, back }) => ({ front: back, back: front })) : sorted,

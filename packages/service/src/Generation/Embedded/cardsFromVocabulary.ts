@@ -92,6 +92,22 @@ export function createCardsFromVocabulary(prompt: string, { front, back }: Langu
   return [...cards.values()]
 }
 
+/** "Foot" and "Louis XIV" are as French as they are English, "dog breeds" and "the human eye" are not. */
+export function checkIsEnglish(prompt: string, language = 'en') {
+  if (language === 'en') return true
+  const words = splitWords(prompt)
+  index ??= createIndex()
+  const check = (word: string, code: string) =>
+    checkIsFilling(word, code) || index?.get(code)?.has(simplify(word))
+  return words.length > 1 && words.some(word => check(word, 'en') && !check(word, language))
+}
+
+/** "Animals" are words to learn, and no cards about cells that happen to mention them. */
+export function checkIsEverydayTopic(words: readonly string[], language: string) {
+  index ??= createIndex()
+  return Boolean(index.get(language)?.get(createKey(words))?.topics.length)
+}
+
 const NAMES = new Map(Object.entries(LANGUAGE_CODES).map(([name, code]) => [code, name]))
 
 /** Both languages of the cards for a prompt such as "Greetings in Italian". */

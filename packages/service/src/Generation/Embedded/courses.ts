@@ -5,7 +5,7 @@ import { listCategoryNames } from '../../Library/categories.ts'
 import { readStockDeck } from '../../Library/readStockDeck.ts'
 import type { MadeCard } from '../CardMaker.ts'
 import { markLanguages } from './findNamedLanguage.ts'
-import { LANGUAGES, listOrdinals, listTopicWords, simplify } from './listTopicWords.ts'
+import { dropAccents, LANGUAGES, listOrdinals, listTopicWords, simplify } from './listTopicWords.ts'
 
 const FOLDER = join(import.meta.dirname, '../../../library')
 
@@ -25,8 +25,6 @@ export interface Course {
   ordinals: number[]
   /** All names that a prompt may use for it. */
   details: string[]
-  /** Countries among the details that its name leaves out. */
-  places: string[]
 }
 
 const LETTERS = [...'ABCDEFGHIJKLMNOPQRSTUVWXYZ']
@@ -36,7 +34,10 @@ const COUNTRY_CODES = LETTERS.flatMap(first => LETTERS.map(second => first + sec
 const COUNTRIES = new Map(
   LANGUAGES.map(language => {
     const names = new Intl.DisplayNames(language, { type: 'region', fallback: 'none' })
-    return [language, new Set(COUNTRY_CODES.map(code => simplify(names.of(code)?.toLowerCase() ?? '')))]
+    return [
+      language,
+      new Set(COUNTRY_CODES.map(code => simplify(dropAccents(names.of(code)?.toLowerCase() ?? '')))),
+    ]
   }),
 )
 
@@ -47,8 +48,6 @@ function readCourse(file: string): Course {
   const teachesLanguage = category === 'languages'
   const read = (text: string) => listTopicWords(teachesLanguage ? markLanguages(text) : text, language)
   const field = listCategoryNames(category, subcategory)
-  const details = read([name, keywords, field].join(' '))
-  const names = read(name)
   return {
     language,
     category,
@@ -58,12 +57,11 @@ function readCourse(file: string): Course {
     cards: notes
       .filter(({ picture }) => !picture)
       .map(({ front, back }) => ({ front: toPlainLines(front), back: toPlainLines(back) })),
-    name: names,
+    name: read(name),
     subject: read(name.split(/[:：]/)[0] ?? ''),
     field: read(field),
     ordinals: listOrdinals(name),
-    details,
-    places: details.filter(word => checkIsCountry(word, language) && !names.includes(word)),
+    details: read([name, keywords, field].join(' ')),
   }
 }
 

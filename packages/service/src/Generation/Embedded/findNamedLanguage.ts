@@ -35,7 +35,7 @@ const readWords = (prompt: string) =>
     .replace(/英(?=単語|会話|文法)/g, '英語')
     .split(JAPANESE_NAME)
     .flatMap(part => (JAPANESE.includes(part) ? part : splitWords(part)))
-    .map(word => ({ word, names: findNames(dropAccents(word)) }))
+    .map(word => ({ word, names: findNames(word) }))
 
 /** The language that a prompt names, and the one in which it is named: the reader's own if possible. */
 export function findNamedLanguage(prompt: string, language?: string) {
@@ -52,6 +52,8 @@ export const listUnnamedWords = (prompt: string) =>
 const createMark = (code: string) => `language${code}x`
 const MARKS = new Set(Object.values(LANGUAGE_CODES).map(createMark))
 export const checkIsMark = (word: string) => MARKS.has(word)
+/** "Irregular verbs" are English ones everywhere. Those of another language must be asked for by its name. */
+export const checkNeedsName = (word: string) => checkIsMark(word) && word !== createMark('en')
 
 /** Replaces each language's names by one mark: "Italien" is a country to Germans, and a language to the French. */
 export const markLanguages = (prompt: string) =>

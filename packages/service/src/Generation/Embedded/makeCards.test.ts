@@ -19,7 +19,7 @@ const request = { formats: ['definition'] as const, count: 100, known: [] }
 test.each(EXAMPLES)('the example "%s" gives cards in its language, "%s"', (text, language) => {
   const { cards } = makeCards({ ...request, text, language })
   expect(cards.length).toBeGreaterThan(20)
-  const course = loadCourses().find(course => course.cards[0] === cards[0])
+  const course = loadCourses().find(course => course.cards.some(card => card === cards[0]))
   expect(course?.language).toBe(language)
 })
 
@@ -59,6 +59,12 @@ test.each([
   ['verbes espagnols', 'fr', 'ser'],
   ['音楽用語', 'ja', 'largo'],
   ['確率', 'ja', '余事象の確率'],
+  ['光合成', 'en', '光合成'],
+  ['photosynthisis', 'en', 'What do plants make in photosynthesis?'],
+  ['Photosyntese', 'de', 'Was entsteht bei der Fotosynthese?'],
+  ['mitosis and meiosis', 'en', 'Mitosis'],
+  ['electricity', 'en', 'Electric current'],
+  ['2º bachillerato primera guerra mundial', 'es', '¿Qué asesinato desencadenó la guerra?'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
 })
@@ -72,6 +78,10 @@ test.each([
   ['Deutschland', 'fr'],
   ['Monty Python', 'en'],
   ['Latein', 'de'],
+  ['Batterien', 'de'],
+  ['louis xiv', 'fr'],
+  ['los animales', 'es'],
+  ['古文単語', 'ja'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
 })

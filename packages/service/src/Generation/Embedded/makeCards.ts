@@ -5,9 +5,11 @@ import { createCardsFromLibrary, createCardsFromMentions } from './cardsFromLibr
 import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
-import { createCardsFromVocabulary, findNamedLanguages } from './cardsFromVocabulary.ts'
+import { checkIsEnglish, createCardsFromVocabulary, findNamedLanguages } from './cardsFromVocabulary.ts'
+import { correctSpelling } from './correctSpelling.ts'
 import { Dictionary } from './Dictionary.ts'
 import { maskFormulas } from './maskFormulas.ts'
+import { dropSchoolYear } from './schoolYears.ts'
 import { dropMarkdown } from './wording.ts'
 import { takeWrittenCards } from './writtenCards.ts'
 
@@ -51,11 +53,17 @@ export function makeCards(request: CardRequest): MadeCards {
 
 type Check = (card: MadeCard) => boolean
 
+const JAPANESE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u
+
 function createCards(request: CardRequest, checkIsNew: Check) {
-  if (request.languages) return createTranslations(request, request.languages, checkIsNew)
-  return isText(request.text)
-    ? createCardsFromWholeText(request, checkIsNew)
-    : createCardsAboutTopic(request, checkIsNew)
+  if (!request.languages && isText(request.text)) return createCardsFromWholeText(request, checkIsNew)
+  // Browsers often start the app in English where students write kana and kanji.
+  const language = JAPANESE.test(request.text) ? 'ja' : request.language
+  const topic = { ...request, language, text: dropSchoolYear(request.text) }
+  if (topic.languages) return createTranslations(topic, topic.languages, checkIsNew)
+  const cards = createCardsAboutTopic(topic, checkIsNew)
+  const text = cards.length ? undefined : correctSpelling(topic.text, language ?? 'en')
+  return text ? createCardsAboutTopic({ ...topic, text }, checkIsNew) : cards
 }
 
 /** One or two known words may be chance: "Chinese New Year" is not about the language. */
@@ -74,9 +82,7 @@ function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const newCount = course.filter(checkIsNew).length
   if (newCount && newCount >= Math.min(count, course.length)) return course
   if (areWords) return [...course, ...words]
-  // "Respiration" and "Louis XIV" are as French as they are English, "dog breeds" are not.
-  const isEnglish = !language || language === 'en' || / \p{Ll}/u.test(text.trim())
-  if (!isEnglish) return course.length ? course : createCardsFromMentions(request)
+  if (!checkIsEnglish(text, language)) return course.length ? course : createCardsFromMentions(request)
   // Students who have most of a course and ask for more get the rest of it and cards from the dictionary.
   const format = formats.includes('definition') ? 'definition' : 'question'
   const cards = [...course, ...createCardsFromTopic(new Dictionary(), text, format)]

@@ -1,0 +1,89 @@
+import type { MadeCard } from '../CardMaker.ts'
+import type { Course } from './courses.ts'
+import { listTopicWords } from './listTopicWords.ts'
+
+/** Endings of nouns and adjectives, without accents. English has only the "s", which is gone already. */
+const ENDINGS = /^(?:[aeionx]|e[mnrsx]|ao|oe|ne)?$/
+
+/**
+ * "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words, but a single
+ * sign is part of many others.
+ */
+export function checkIsAkin(word: string, known: string, language: string) {
+  if (word === known) return true
+  if (language === 'en') return false
+  if (language === 'ja') return word.length > 1 && known.includes(word)
+  let length = 0
+  while (word[length] && word[length] === known[length]) length++
+  return length > 3 && ENDINGS.test(word.slice(length)) && ENDINGS.test(known.slice(length))
+}
+
+export const checkIsIn = (word: string, texts: readonly string[], language: string) =>
+  texts.some(known => checkIsAkin(word, known, language))
+
+interface CardWords {
+  front: string[]
+  all: string[]
+}
+
+const wordsByCard = new WeakMap<MadeCard, CardWords>()
+
+/** Read once for each card of the library. The commands of formulas are no words: fractions are more than `\frac`. */
+function readCard(card: MadeCard, language: string): CardWords {
+  const known = wordsByCard.get(card)
+  if (known) return known
+  const read = (text: string) => listTopicWords(text.replace(/\\[a-z]+/gi, ' '), language)
+  const words = { front: read(card.front), all: read(`${card.front} ${card.back}`) }
+  wordsByCard.set(card, words)
+  return words
+}
+
+export function checkMentions(card: MadeCard, words: readonly string[], language: string) {
+  const { all } = readCard(card, language)
+  return words.every(word => checkIsIn(word, all, language))
+}
+
+/** "Parts of the body" asks for all of them, and "Ohm's law" for no other laws. */
+const KINDS = new Set(
+  `country countrie law part rule theorem type
+  gesetz gesetze land lander regel regeln satz teil teile
+  ley leye pai paise parte regla teorema tipo
+  loi partie pay regle theoreme
+  lei regra
+  国 定理 法則 種類 部位 部分`.split(/\s+/),
+)
+
+/** Whether the front of a card says nothing but the topic: "Ohm's law", where other cards only mention it. */
+export function checkIsTerm(card: MadeCard, words: readonly string[], language: string) {
+  const terms = readCard(card, language).front.filter(word => !KINDS.has(word))
+  return terms.length > 0 && terms.every(term => words.some(word => checkIsAkin(term, word, language)))
+}
+
+/** "Electricity" has to do with an "electric current": too little to choose a card, enough to put it first. */
+const checkIsRelated = (word: string, known: string, language: string) =>
+  checkIsAkin(word, known, language) ||
+  (language === 'ja' ? known.includes(word) : word.length > 5 && known.startsWith(word.slice(0, 6)))
+
+/**
+ * What the topic is comes before cards that mention it. Then the deck goes on from there, and last comes its beginning.
+ * A topic that the deck is named after leaves it as it is.
+ */
+export function sortByTopic(
+  cards: readonly MadeCard[],
+  topic: readonly string[],
+  { name, language }: Pick<Course, 'name' | 'language'>,
+) {
+  const checkHas = (texts: readonly string[], word: string) =>
+    texts.some(known => checkIsRelated(word, known, language))
+  const words = topic.filter(word => !KINDS.has(word) && !checkHas(name, word))
+  const rate = (card: MadeCard) => {
+    const { front, all } = readCard(card, language)
+    const count = [front, all].flatMap(texts => words.filter(word => checkHas(texts, word))).length
+    return count && checkIsTerm(card, topic, language) ? 2 * words.length + count : count
+  }
+  const ratings = new Map(cards.map(card => [card, rate(card)]))
+  const [best, ...others] = cards
+    .filter(card => ratings.get(card))
+    .sort((a, b) => (ratings.get(b) ?? 0) - (ratings.get(a) ?? 0))
+  return best ? [...new Set([best, ...others, ...cards.slice(cards.indexOf(best)), ...cards])] : [...cards]
+}
