@@ -27,7 +27,7 @@ const getLanguageOnly = (language: string) => language.split('-')[0] ?? 'en'
 export const checkCanSpeak = (language: string) => !UNSPOKEN.has(getLanguageOnly(language))
 
 /** Raise it when speech improves: clips are cached here, and for a year in browsers. */
-export const SPEECH_VERSION = '2'
+export const SPEECH_VERSION = '3'
 
 const LONGEST_TEXT = 1000
 
