@@ -167,6 +167,20 @@ export class Dictionary {
   }
 }
 
+const PARTS_OF_SPEECH: readonly PartOfSpeech[] = ['noun', 'verb', 'adj', 'adv']
+
+const checkIsKnown = (word: string) =>
+  [word, word.replace(/(?:e?s|ed|ing)$/, ''), word.replace(/s$/, ''), word.replace(/(?:ed|ing)$/, 'e')].some(
+    form => PARTS_OF_SPEECH.some(kind => listWords(readDictionary(`index.${kind}`)).has(form.toLowerCase())),
+  )
+
+/** "Oxygen-rich" is a compound of two words, "photo-synthesis" and "under-stand" are one. */
+export const checkIsCompound = (first: string, second: string) =>
+  Math.min(first.length, second.length) > 3 &&
+  !checkIsKnown(first + second) &&
+  checkIsKnown(first) &&
+  checkIsKnown(second)
+
 /** The numbers in the dictionary's list of senses. */
 const KINDS: Readonly<Record<string, PartOfSpeech>> = { 1: 'noun', 2: 'verb', 3: 'adj', 4: 'adv', 5: 'adj' }
 

@@ -179,6 +179,21 @@ test.each([
     'Lysosomes → Organelles that digest waste',
   ],
   ['a title with a dash', 'Biology 101 - Cells\n\nATP: the fuel of cells', 'ATP → The fuel of cells'],
+  [
+    'a word that ends a line at its hyphen',
+    'The aorta is the vessel that carries oxygen-\nrich blood, and it under-\nstands no rest.',
+    'Aorta → The vessel that carries oxygen-rich blood, and it understands no rest',
+  ],
+  [
+    'a noun that could be a verb',
+    'Gas exchange takes place in the alveoli of the lungs.',
+    'What takes place in the alveoli of the lungs? → Gas exchange',
+  ],
+  [
+    'a Japanese line that wraps before a long vowel',
+    '細胞質に数多く散らばっているのがリボソ\nームである。リボソームとは、タンパク質を合成する小さな粒子である。',
+    'リボソーム → タンパク質を合成する小さな粒子',
+  ],
   ['the table of a note', 'Terms\n\nATP\tthe fuel of cells\n\nNever forget', 'ATP → The fuel of cells'],
   [
     'a life',
@@ -296,6 +311,7 @@ test.each([
   'Viruses are not living organisms.',
   'Die meisten Bauern waren Hörige, das heißt, sie waren an das Land gebunden.',
   'Les signes sont la sueur, la pâleur et les tremblements.',
+  'If you have no insulin your blood sugar rises. While you sleep your heart beats slowly.',
 ])('nothing is asked about %j', text => expect(listCards(text)).toEqual([]))
 
 test.each([

@@ -1,5 +1,5 @@
 import type { MadeCard } from '../CardMaker.ts'
-import type { Dictionary } from './Dictionary.ts'
+import { checkIsCompound, type Dictionary } from './Dictionary.ts'
 import { type Clause, findClause, isHelper, isPerson, isPluralNoun, toInfinitive } from './findClause.ts'
 import { checkIsFormula, FORMULA_MARK } from './maskFormulas.ts'
 import { readText } from './readText.ts'
@@ -287,7 +287,7 @@ export function createCardsFromText(
   formats: readonly TextCardFormat[],
   dictionary: Dictionary,
 ): MadeCard[] {
-  const { paragraphs, entries } = readText(text)
+  const { paragraphs, entries } = readText(text, checkIsCompound)
   const namesWithin = listNamesWithin(text)
   const cards = new Map<string, MadeCard>()
   const add = (front: string, back: string) => {

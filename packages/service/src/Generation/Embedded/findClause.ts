@@ -58,7 +58,8 @@ const getStems = (word: string) => [word.slice(0, -1), word.replace(/es$/, ''), 
 
 const clean = (word: string) => word.toLowerCase().replace(/^\W+|\W+$/g, '')
 export const isPluralNoun = (word: string) =>
-  /[^sui]s$/.test(word) || /^(people|men|women|children|data|bacteria|mice|feet|teeth)$/.test(word)
+  (/[^sui]s$/.test(word) && !/^(?:atlas|bias|canvas|gas|lens|news)$/.test(word)) ||
+  /^(people|men|women|children|data|bacteria|mice|feet|teeth)$/.test(word)
 const DETERMINER =
   /^(a|an|the|two|three|four|five|six|seven|eight|nine|ten|several|this|that|these|those|its|their|his|her|our|your|my|some|many|most|all|each|every|no|and|or|of|in|to|for|by|with|from|on|at|as|than|more|very)$/
 
@@ -108,6 +109,9 @@ const LONGEST_SUBJECT = 13
 /** "The term usually refers to" */
 const ADVERB = / (?:also|usually|often|typically|generally|commonly|sometimes)$/
 
+/** "If you have no insulin your blood sugar rises" asks for its comma, without which the subject is unknown. */
+const ANOTHER_CLAUSE = /^(?:although|because|if|that|unless|until|when|where|whereas|which|while|who|whose)$/i
+
 /** Takes a sentence apart. None when its verb can't be told from its nouns. */
 export function findClause(sentence: string, dictionary: Dictionary): Clause | undefined {
   if (sentence.endsWith('?')) return undefined
@@ -119,8 +123,7 @@ export function findClause(sentence: string, dictionary: Dictionary): Clause | u
     const verb = readVerb(words, index, dictionary)
     if (!verb) continue
     const subject = words.slice(0, index)
-    // These words begin another clause within the subject.
-    if (subject.some(part => /^(that|which|who|whose|where|when|because)$/i.test(part))) return undefined
+    if (subject.some(part => ANOTHER_CLAUSE.test(part))) return undefined
     const rest = words.slice(index + 1).join(' ')
     return { opening, subject: subject.join(' ').replace(ADVERB, ''), aside, rest, ...verb }
   }

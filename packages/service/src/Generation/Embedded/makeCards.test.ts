@@ -173,6 +173,15 @@ test('formulas stay formulas, and end no sentence', () => {
   ])
 })
 
+test('a formula that was pasted without any signs around it is one too', () => {
+  const text = String.raw`a half: \frac{1}{2}
+a root: \frac{\sqrt{2}}{2}`
+  expect(makeCards({ ...request, text }).cards).toEqual([
+    { front: 'a half', back: String.raw`$$\frac{1}{2}$$` },
+    { front: 'a root', back: String.raw`$$\frac{\sqrt{2}}{2}$$` },
+  ])
+})
+
 test('a chapter that defines hardly anything gives other cards than definitions too', () => {
   const text = `Die Weimarer Republik war die erste Demokratie in Deutschland. Im Jahr 1923 erreichte die Inflation
     ihren Höhepunkt. Gustav Stresemann erhielt 1926 den Friedensnobelpreis für seine Politik der Verständigung.`

@@ -6,13 +6,18 @@ const MASK = new RegExp(`${FORMULA_MARK}(\\d+)${FORMULA_MARK}`, 'g')
 
 export const checkIsFormula = (text: string) => text.replace(MASK, '') === '' && text !== ''
 
+/** Braces, with others within them. */
+const GROUP = String.raw`\{(?:[^{}]|\{[^{}]{0,100}\}){1,100}\}`
+/** Students paste these without any signs around them. */
+const BARE_FORMULA = new RegExp(String.raw`\\(?:[dt]?frac${GROUP}|sqrt(?:\[\w\])?)${GROUP}`, 'g')
+
 /** Replaces each formula by one sign: its own signs would end sentences and divide the sides of lists. */
 export function maskFormulas(text: string) {
   const formulas: string[] = []
-  const masked = markFormulas(text).replace(
-    WRITTEN_FORMULA,
-    formula => `${FORMULA_MARK}${formulas.push(formula) - 1}${FORMULA_MARK}`,
-  )
+  const mask = (formula: string) => `${FORMULA_MARK}${formulas.push(formula) - 1}${FORMULA_MARK}`
+  const masked = markFormulas(text)
+    .replace(WRITTEN_FORMULA, mask)
+    .replace(BARE_FORMULA, formula => mask(`$$${formula}$$`))
   const unmask = (part: string) => part.replace(MASK, (_, index: string) => formulas[Number(index)] ?? '')
   const unmaskCard = (card: MadeCard): MadeCard =>
     formulas.length ? { front: unmask(card.front), back: unmask(card.back) } : card

@@ -1,6 +1,6 @@
 import { BACK_FIELD, FRONT_FIELD } from '../../Cards/NoteContent.ts'
 import { toMarkup } from '../../Cards/toMarkup.ts'
-import { toPlainText } from '../../Cards/toPlainText.ts'
+import { toPlainLines, toPlainText } from '../../Cards/toPlainText.ts'
 import type { NoteRequest } from '../CardMaker.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { findTranslation } from './cardsFromVocabulary.ts'
@@ -52,5 +52,7 @@ export function rewriteNote({
   }
   const addition = SKILLS[skill]?.(front, language)
   if (!addition) return undefined
+  const lines = toPlainLines(back).toLowerCase().split('\n')
+  if (lines.includes(addition.toLowerCase())) return { [BACK_FIELD]: back }
   return { [BACK_FIELD]: toPlainText(back) ? back + toMarkup(addition) : toMarkup(addition) }
 }

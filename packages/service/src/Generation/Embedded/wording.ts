@@ -1,3 +1,5 @@
+import { readTables } from './readTables.ts'
+
 /** "mRNA" and "pH" stay as they are. */
 export const capitalise = (text: string) =>
   /^\p{Ll}\p{Lu}/u.test(text) ? text : text.charAt(0).toUpperCase() + text.slice(1)
@@ -8,18 +10,9 @@ export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */
 export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,50}) \([^)]*\)/, '')
 
-/** Removes the formatting of notebooks and language models. Cells of a table are then separated by tabs. */
+/** Removes the formatting of notebooks and language models. */
 export const dropMarkdown = (text: string) =>
-  text
-    .replace(/^\|.*\n\|[ :|-]+$/gm, '')
-    .replace(/^\|(.*)$/gm, (_, row: string) =>
-      row
-        .trim()
-        .replace(/\|$/, '')
-        .split('|')
-        .map(cell => cell.trim())
-        .join('\t'),
-    )
+  readTables(text)
     .replace(/(?<!\w)\*\*([^\s*][^*\n]{0,200})\*\*(?!\w)/g, '$1')
     .replace(/^(?:#{1,6}|>) +/gm, '')
 

@@ -57,6 +57,13 @@ test('a cell of a table that wraps is whole', () => {
 })
 
 test.each([
+  ['bars', '| Planet | Moons | Day |\n|---|---|---|\n| Mars | 2 | 25 h |\n| Venus | 0 | 243 d |'],
+  ['tabs', 'Planet\tMoons\tDay\nMars\t2\t25 h\nVenus\t0\t243 d\nEarth\t1\t24 h'],
+])('the other columns of a table with %s keep their names, and its head is no card', (_name, text) =>
+  expect(listCards(text).slice(0, 2)).toEqual(['Mars → Moons: 2\nDay: 25 h', 'Venus → Moons: 0\nDay: 243 d']),
+)
+
+test.each([
   ['tabs', 'essen\tto eat\ndas Essen\tfood'],
   ['a table', '| Wort | Englisch |\n|---|---|\n| essen | to eat |\n| das Essen | food |'],
   ['dashes, under a title', 'Lektion 3\nessen - to eat\ndas Essen - food'],
