@@ -24,7 +24,7 @@ export const DE: InfoPages = {
     'first-deck': {
       title: 'Dein erstes Deck',
       paragraphs: [
-        'Ein Deck enthält die Karten eines Themas. Drücke auf der Startseite auf das Plus, wähle „Deck erstellen“ und gib ihm einen Namen. Füge dann einzeln Karten hinzu, lass sie zu einem Thema erstellen oder importiere sie.',
+        'Ein Deck enthält die Karten eines Themas. Solange du noch keins hast, zeigt die Startseite, wie es losgeht: „Karten erstellen“ im Browser, „Neues Deck erstellen“ auf dem Handy oder „In der Bibliothek stöbern“ für ein fertiges Deck. Für weitere Decks drückst du auf das Plus und wählst „Deck erstellen“. Füge einzeln Karten hinzu, lass sie zu einem Thema erstellen oder importiere sie.',
         'Decks können in anderen Decks liegen. Wenn du das obere lernst, lernst du alles, was darin ist. Ordner halten nur deine Startseite übersichtlich.',
       ],
     },

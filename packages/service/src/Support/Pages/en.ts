@@ -24,7 +24,7 @@ export const EN: InfoPages = {
     'first-deck': {
       title: 'Your first deck',
       paragraphs: [
-        'A deck holds the cards of one subject. Press the plus on the home screen, choose "Create deck" and give it a name. Then add cards one by one, let them be made for a topic, or import them.',
+        'A deck holds the cards of one subject. As long as you have none, the home screen shows how to begin: "Create cards" in a browser, "Create new deck" on a phone, or "Explore decks library" for a deck that is ready. For further decks, press the plus and choose "Create deck". Add cards one by one, let them be made for a topic, or import them.',
         'Decks can stand in other decks. When you study the upper one, you study all that it holds. Folders only keep your home screen tidy.',
       ],
     },

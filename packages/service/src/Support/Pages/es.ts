@@ -24,7 +24,7 @@ export const ES: InfoPages = {
     'first-deck': {
       title: 'Tu primer mazo',
       paragraphs: [
-        'Un mazo reúne las tarjetas de un tema. Pulsa el signo más en la pantalla de inicio, elige "Crear mazo" y ponle un nombre. Después añade tarjetas una a una, deja que se creen a partir de un tema o impórtalas.',
+        'Un mazo reúne las tarjetas de un tema. Mientras no tengas ninguno, la pantalla de inicio te muestra cómo empezar: "Crear tarjetas" en el navegador, "Crear mazo" en el teléfono o "Explorar la biblioteca" si prefieres un mazo ya hecho. Para crear más mazos, pulsa el signo más y elige "Crear mazo". Añade tarjetas una a una, deja que se creen a partir de un tema o impórtalas.',
         'Un mazo puede estar dentro de otro. Al estudiar el de arriba, estudias todo lo que contiene. Las carpetas solo mantienen ordenada la pantalla de inicio.',
       ],
     },

@@ -24,7 +24,7 @@ export const FR: InfoPages = {
     'first-deck': {
       title: 'Ton premier paquet',
       paragraphs: [
-        'Un paquet réunit les cartes d’un même sujet. Appuie sur le plus de l’écran d’accueil, choisis « Créer un paquet » et donne-lui un nom. Ajoute ensuite des cartes une à une, fais-les créer à partir d’un sujet ou importe-les.',
+        'Un paquet réunit les cartes d’un même sujet. Tant que tu n’en as pas, l’écran d’accueil te montre comment commencer : « Créer des cartes » dans un navigateur, « Créer un paquet » sur un téléphone, ou « Explorer la bibliothèque » pour un paquet tout prêt. Pour en créer d’autres, appuie sur le plus et choisis « Créer un paquet ». Ajoute des cartes une à une, fais-les créer à partir d’un sujet ou importe-les.',
         'Un paquet peut en contenir d’autres. En étudiant celui du dessus, tu étudies tout ce qu’il contient. Les dossiers servent seulement à ranger ton écran d’accueil.',
       ],
     },

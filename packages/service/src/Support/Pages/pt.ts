@@ -24,7 +24,7 @@ export const PT: InfoPages = {
     'first-deck': {
       title: 'Sua primeira coleção',
       paragraphs: [
-        'Uma coleção reúne os cartões de um assunto. Toque no sinal de mais na tela inicial, escolha "Criar coleção" e dê um nome a ela. Depois adicione cartões um a um, deixe que sejam criados a partir de um tema ou importe-os.',
+        'Uma coleção reúne os cartões de um assunto. Enquanto você não tem nenhuma, a tela inicial mostra como começar: "Criar cartões" no navegador, "Criar coleção" no celular ou "Explorar a biblioteca" para uma coleção pronta. Para criar outras, toque no sinal de mais e escolha "Criar coleção". Adicione cartões um a um, deixe que sejam criados a partir de um tema ou importe-os.',
         'Uma coleção pode ficar dentro de outra. Ao estudar a de cima, você estuda tudo o que ela contém. As pastas servem apenas para organizar a tela inicial.',
       ],
     },
