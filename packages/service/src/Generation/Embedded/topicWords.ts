@@ -3,7 +3,7 @@ import type { Course } from './courses.ts'
 import { listTopicWords } from './listTopicWords.ts'
 
 /** Endings of nouns and adjectives, without accents. English has only the "s", which is gone already. */
-const ENDINGS = /^(?:[aeionx]|e[mnrsx]|ao|oe|ne)?$/
+const ENDINGS = /^(?:[aeionrx]|e[mnrsx]|ao|oe|ne)?$/
 
 /**
  * "Römischen" is what "römische" is, but "Funktionen" are no "funktionelle Gruppen". Japanese joins words, but a single
