@@ -1,5 +1,5 @@
 import type { CardRequest, Languages, MadeCard } from '../CardMaker.ts'
-import { checkIsEverydayTopic, findNamedLanguages } from './cardsFromVocabulary.ts'
+import { checkIsEveryday, findNamedLanguages } from './cardsFromVocabulary.ts'
 import { type Course, checkIsCountry, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { checkIsMark, checkNeedsName, markLanguages } from './findNamedLanguage.ts'
@@ -34,13 +34,17 @@ function rate({ name, subject, field, teachesLanguage, language }: Course, words
 /** Fewer cards are no deck, and need the rest of theirs. */
 const FEWEST_MENTIONS = 4
 
+/** Everyday words mean what they say: "stylo" is no "style". */
+const checkCovers = ({ details, language }: Course, word: string) =>
+  details.includes(word) || (!checkIsEveryday([word], language) && checkIsIn(word, details, language))
+
 /**
  * The cards of a deck that a prompt asks for: of "muscles of the arm" only those that mention the arm. Where these are
  * few, as for "Python loops", the whole deck goes with them if the prompt has all of its name.
  */
 function selectCards({ course, words, rating }: Match, ordinals: readonly number[]) {
-  const { cards, details, teachesLanguage, language } = course
-  const others = words.filter(word => !checkIsIn(word, details, language))
+  const { cards, teachesLanguage, language } = course
+  const others = words.filter(word => !checkCovers(course, word))
   // "France" alone does not ask for the French Revolution.
   if (!others.length) return words.every(word => checkIsCountry(word, language)) ? [] : cards
   if (rating < NAMED || ordinals.length) return []
@@ -49,9 +53,12 @@ function selectCards({ course, words, rating }: Match, ordinals: readonly number
   return mentioned.length && rating >= 1 && !teachesLanguage ? cards : []
 }
 
-/** A deck in another language than the reader's must be meant: "fotosíntese" is no Spanish. */
+/**
+ * A deck in another language than the reader's must be meant: "fotosíntese" is no Spanish, and the German "System" asks
+ * for no English digestive system.
+ */
 const checkIsExact = ({ course, words, rating }: Match) =>
-  rating >= NAMED && words.every(word => course.details.includes(word))
+  rating >= (words.length > 1 ? NAMED : SUBJECT) && words.every(word => course.details.includes(word))
 
 const turn = ({ front, back }: Languages): Languages => ({ front: back, back: front })
 
@@ -87,7 +94,7 @@ function findMatch({ text, languages, language }: CardRequest) {
       if (!languages && isForeign && (course.teachesLanguage || !checkIsExact(match))) return []
       const cards = selectCards(match, ordinals)
       if (!cards.length) return []
-      const isWhole = words.every(word => checkIsIn(word, course.details, course.language))
+      const isWhole = words.every(word => checkCovers(course, word))
       const isNamed = match.rating >= NAMED
       const mentions = isNamed ? 0 : cards.filter(card => checkMentions(card, words, course.language)).length
       return { ...match, cards, isWhole, isNamed, mentions }
@@ -109,7 +116,7 @@ const countCards = (decks: readonly { cards: readonly MadeCard[] }[]) =>
 /** No deck is about the lungs alone, but several have cards about them. The rest of the best deck follows these. */
 export function createCardsFromMentions({ text, language = '' }: CardRequest): MadeCard[] {
   const { words, isLanguage } = readTopic(text, language)
-  if (isLanguage || checkIsEverydayTopic(words, language)) return []
+  if (isLanguage || checkIsEveryday(words, language)) return []
   if (words.some(word => checkIsCountry(word, language))) return []
   const mentions = loadCourses()
     .filter(course => course.language === language && !course.teachesLanguage)

@@ -102,10 +102,10 @@ export function checkIsEnglish(prompt: string, language = 'en') {
   return words.length > 1 && words.some(word => check(word, 'en') && !check(word, language))
 }
 
-/** "Animals" are words to learn, and no cards about cells that happen to mention them. */
-export function checkIsEverydayTopic(words: readonly string[], language: string) {
+/** "Animals" and "door" are words to learn, and no cards about cells or history that happen to mention them. */
+export function checkIsEveryday(words: readonly string[], language: string) {
   index ??= createIndex()
-  return Boolean(index.get(language)?.get(createKey(words))?.topics.length)
+  return index.get(language)?.has(createKey(words)) ?? false
 }
 
 const NAMES = new Map(Object.entries(LANGUAGE_CODES).map(([name, code]) => [code, name]))

@@ -21,14 +21,14 @@ export const FILLING: Readonly<Record<Language, string>> = {
     wörter wortschatz z zu zum zur zusammenfassung`,
   es: `a al algo aprender bachillerato básica básicas básico básicos causas clase colegio como comunes con
     conceptos consecuencias cómo cuáles curso dame datos de definiciones del ejemplos el ella en es
-    escuela eso esta este estudiar examen examenes fechas frecuentes hacer haz hazme hoy humana humano
+    escuela eso esta este estudiar examen examenes familia familias fechas frecuentes hacer haz hazme hoy humana humano
     importantes instituto introducción la las lección lo los mañana más me mi mis necesito nombres orden
     palabra palabras para por principales principiantes prueba que qué quiero repasar resumen se
     selectividad semana sobre son su sus tarjeta tarjetas tema términos todas todo todos un una unas
     unidad universidad unos vocabulario y`,
   fr: `a apprendre au aux avec bac base bases brevet c carte cartes causes ce ces chapitre classe collège
     comment concours conséquences contrôle courants cours créer d dans dates de débutant débutants
-    définitions demain des donne du e école ème en ère est et examen exemples explique faire fais fiche
+    définitions demain des donne du e école ème en ère est et examen exemples explique faire fais famille familles fiche
     fiches flashcards fonctionnement fréquents humain humaine importants interro introduction je l la le
     les leur leurs liste lycée ma me mes moi mon mot mots n nde noms notions on ordre ou par pour principales
     principaux qu que quels qui re résumé réviser révision révisions s semaine semestre sont sur termes
