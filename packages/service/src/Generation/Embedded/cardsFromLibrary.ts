@@ -142,8 +142,8 @@ export function createCardsFromLibrary(request: CardRequest) {
   if (!best) return { cards: [], isNamed: false, isExact: false }
   const { course, words, cards, isNamed } = best
   // The theorem of Pythagoras stands first among the formulas when a prompt asks for it, even as "Maths: Pythagoras".
-  const topic = listTopicWords(request.text.split(/[:：]/).at(-1) ?? '', course.language)
-  const sorted = sortByTopic(cards, topic, course)
+  const topic = readTopic(request.text.split(/[:：]/).at(-1) ?? '', course.language)
+  const sorted = sortByTopic(cards, course.teachesLanguage ? topic.marked : topic.words, course)
   const isTurned = request.languages && !checkTranslates(course, request.languages)
   return {
     cards: isTurned ? sorted.map(({ front, back }) => ({ front: back, back: front })) : sorted,

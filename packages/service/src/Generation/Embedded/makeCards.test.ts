@@ -56,7 +56,7 @@ test.each([
   ['allemand au restaurant', 'fr', 'das Brot'],
   ['les nombres en espagnol', 'fr', 'uno'],
   ['German phrases for my trip to Berlin', 'en', 'hallo'],
-  ['verbes espagnols', 'fr', 'ser'],
+  ['verbes italiens', 'fr', 'essere'],
   ['音楽用語', 'ja', 'largo'],
   ['確率', 'ja', '余事象の確率'],
   ['光合成', 'en', '光合成'],
@@ -64,6 +64,7 @@ test.each([
   ['Photosyntese', 'de', 'Was entsteht bei der Fotosynthese?'],
   ['mitosis and meiosis', 'en', 'Mitosis'],
   ['electricity', 'en', 'Electric current'],
+  ['スペイン語の動詞', 'ja', 'ser\n〜である（本質）'],
   ['2º bachillerato primera guerra mundial', 'es', '¿Qué asesinato desencadenó la guerra?'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
