@@ -19,6 +19,7 @@ const prepare = (text: string) =>
     .normalize('NFKC')
     .replace(/(?<=\d),(?=\d{3})/g, '')
     .replace(/(?<=\d)\.(\d+)/g, (_, digits: string) => `テン${[...digits].join(' ')}`)
+    .replace(/(?<=\d)%/g, 'パーセント')
     .replace(/(?<!\d)[1-9](?=つ)/g, digit => '一二三四五六七八九'.charAt(Number(digit) - 1))
     .replace(/(?<=月)[1一]日(?!間)/g, 'ツイタチ')
     .replace(/(?<![時一二三四五六七八九])十分(?=[なに])/g, 'ジューブン')
@@ -33,7 +34,7 @@ const UNREADABLE = /[^\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Latin}\p{N
 function checkIsWritten(text: string, { word_position, surface_form }: IpadicFeatures) {
   if (!/^[はへ]$/.test(surface_form)) return false
   const [before, after] = [text.slice(0, word_position - 1), text.slice(word_position)]
-  return /(?:^|[、。,.!?])[はへ\s]*$/.test(before) || (/\s$/.test(before) && /^\p{L}/u.test(after))
+  return /(?:^|[、。,.!?「『(])[はへ\s]*$/.test(before) || (/\s$/.test(before) && /^\p{L}/u.test(after))
 }
 
 function getSound(text: string, token: IpadicFeatures) {

@@ -88,6 +88,8 @@ const WORDS: Readonly<Record<string, string>> = {
   '14日': 'ジューヨッカ',
   '20日': 'ハツカ',
   '24日': 'ニジューヨッカ',
+  '20歳': 'ハタチ',
+  '20才': 'ハタチ',
 }
 
 function readCount(text: string, counter?: IpadicFeatures): string {
