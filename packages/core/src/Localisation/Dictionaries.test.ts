@@ -1,5 +1,6 @@
 import { appDictionaries } from '@app/Localisation/Dictionaries'
 import { laterEnglish as laterAppEnglish } from '@app/Localisation/Dictionaries/en/later'
+import { FR as serviceTexts } from '../../../service/src/Server/Texts/fr'
 import { coreDictionaries } from './Dictionaries'
 import { laterEnglish } from './Dictionaries/en/later'
 import { isPluralValue } from './isPluralValue'
@@ -99,7 +100,9 @@ test('a fault of each kind is found', () => {
 
 test('French sets off its punctuation by blanks that never break a line', async () => {
   const texts = await Promise.all([coreDictionaries.load.fr(), appDictionaries.load.fr()])
-  const forms = texts.flatMap(dictionary => Object.values<Entry>(dictionary)).flatMap(formsOf)
+  const forms = [serviceTexts, ...texts]
+    .flatMap(dictionary => Object.values<Entry>(dictionary))
+    .flatMap(formsOf)
   expect(forms.filter(text => / [;:!?»%]|« |[^\u202f][!?»]/.test(text))).toEqual([])
 })
 
