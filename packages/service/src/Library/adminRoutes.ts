@@ -1,9 +1,11 @@
 import { optional, string, type } from 'superstruct'
 import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
+import { listTreeIds } from '../Decks/deckTree.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { loadExampleNotes, readPage } from '../Sharing/exampleContent.ts'
 import { CATEGORIES } from './categories.ts'
 import { getLibraryDeck } from './LibraryDeck.ts'
 import { removeFromIndex } from './librarySearch.ts'
@@ -46,6 +48,15 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
           ORDER BY report.id DESC LIMIT 100`)
         .all(),
     })
+  })
+
+  /** What an approval would publish. */
+  api.get('/admin/deck_revisions/:id{[0-9]+}/notes', async c => {
+    checkIsAdmin(c)
+    const { db } = c.var
+    const { content_id } = getPendingRevision(c)
+    const deckIds = content_id ? listTreeIds(db, content_id) : []
+    return c.json(await loadExampleNotes(db, deckIds, readPage(c)))
   })
 
   api.post('/admin/deck_revisions/:id{[0-9]+}/approve', async c => {

@@ -68,6 +68,10 @@ test('a deck is in the library once it is approved, as it was handed in', async 
   expect(await search('Rivers')).toEqual([])
   expect((await service.request('GET', 'admin/library')).status).toBe(403)
 
+  const [{ id }] = await listPending()
+  const { data: notes } = await service.request('GET', `admin/deck_revisions/${id}/notes`, { headers: ADMIN })
+  expect(notes).toMatchObject([{ front: { preview: 'The longest river of Africa' } }, { numberOfCards: 20 }])
+
   await approve('geography')
   expect(await search('longest riv')).toEqual(['Rivers'])
   const start = process.cpuUsage()
