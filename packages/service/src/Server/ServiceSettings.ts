@@ -16,7 +16,7 @@ export type ServiceSettings = {
   appleTeam?: string
   /** The same for Android: SHA-256 fingerprints. */
   androidCertificates?: string[]
-  /** Opens the debug menu's administrator tools. Unset: they are closed. */
+  /** Opens what only administrators may do. Unset: it stays closed. */
   adminToken?: string
   /** The source of photographs for notes. Unset: drawings that come with the service. */
   pictureSource?: { address: string; key: string }
