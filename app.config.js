@@ -50,12 +50,12 @@ function getGoogleSignIn() {
  * only builds with it are linked that way.
  */
 function getFirebase() {
-  if (!process.env.EXPO_PUBLIC_FIREBASE_IN_APPS) return { plugins: [] }
+  if (!process.env.EXPO_PUBLIC_FIREBASE_IN_APPS) return { plugins: [], linking: {} }
   return {
     iosFile: './GoogleService-Info.plist',
     androidFile: './google-services.json',
+    linking: { useFrameworks: 'static' },
     plugins: [
-      ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
       // Swift packages can't be part of static frameworks.
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
       // Without the advertising id, for which iPhones would have to ask.
@@ -114,6 +114,9 @@ module.exports = ({ config }) => ({
     ),
   },
   plugins: [
+    // iOS 27 starts only apps with scenes. The first plugin is the last to change the app delegate, where the others look
+    // for the lines that this one replaces.
+    ['expo-build-properties', { ios: { enableSceneSupport: true, ...firebase.linking } }],
     './scripts/withoutLeftOutKits',
     './scripts/withKeyCommands',
     ...getGoogleSignIn(),

@@ -27,8 +27,8 @@ const getAnswerID = (isCardReversed: boolean) =>
 
 /** Parts without a clip are skipped, but each clip keeps its own marked text. */
 const createClips = (parts: readonly CardSpeechPart[]) =>
-  parts
-    .toSorted((one, other) => one.string_index - other.string_index)
+  [...parts]
+    .sort((one, other) => one.string_index - other.string_index)
     .flatMap(({ audio_file }, mark) => (audio_file ? { url: audio_file, mark } : []))
 
 function getSideSpeech(
