@@ -6,6 +6,7 @@ type Report = (event: string, details: object) => void
 /** Opens a page of the browser for each web view of the phone: the editors of a note and the study card run in them. */
 export function createWebViews(context: BrowserContext) {
   const pages = new Map<number, Promise<Page>>()
+  let isOver = false
 
   async function openPage(html: string, report: Report) {
     const page = await context.newPage()
@@ -25,7 +26,12 @@ export function createWebViews(context: BrowserContext) {
       return page
     },
     open(id: number, html: string, report: Report) {
-      pages.set(id, pages.get(id) ?? openPage(html, report))
+      if (!isOver) pages.set(id, pages.get(id) ?? openPage(html, report))
+    },
+    /** The app goes on after the journey, when the browser closes. */
+    async end() {
+      isOver = true
+      await Promise.all(pages.values())
     },
     /** Messages of the app reach the page as events, like those of a phone. */
     async post(id: number, message: string) {

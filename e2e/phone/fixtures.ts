@@ -1,0 +1,53 @@
+import { expect } from '@playwright/test'
+import { serviceTest } from '../service'
+import { createWebViews, type WebViews } from './createWebViews'
+import { startPhoneApp } from './startPhoneApp'
+
+type Phone = ReturnType<typeof startPhoneApp>
+
+/** The person who holds the phone. */
+function createUser(phone: Phone, address: string) {
+  const getScreen = () => phone.getNames().join('\n')
+  const press = (name: string) => expect.poll(() => phone.press(name) || getScreen()).toBe(true)
+  const see = (text: string) => expect.poll(getScreen).toContain(text)
+  return {
+    press,
+    see,
+    seeNoMore: (text: string) => expect.poll(getScreen).not.toContain(text),
+    /** Presses a key of a hardware keyboard. */
+    pressKey: (...key: [input: string, modifiers?: number]) =>
+      expect.poll(() => phone.system.pressKey(...key) || getScreen()).toBe(true),
+    /** Comes to the decks through the first screens. */
+    async getStarted() {
+      const pass = async (...steps: string[]) => {
+        for (const step of steps) await press(`onboarding_v4_${step}`)
+      }
+      await pass('get_started', 'intro2_yes', 'list_Language Proficiency', 'list_Japanese')
+      await pass('diff_next', 'exam_date_next')
+      await see('Smart intervals. Set for you.')
+      await pass('diff_next', 'review_list_cta', 'completion_next', 'allow_notifications')
+      await press('bulletin_close_button')
+    },
+    /** What the service has of this user. */
+    async read(path: string) {
+      const headers = { authorization: `Bearer ${phone.secrets.get('kAccessTokenKey')}` }
+      return (await fetch(`${address}/api/${path}`, { headers })).json()
+    },
+  }
+}
+
+type Fixtures = { webViews: WebViews; phone: Phone; user: ReturnType<typeof createUser> }
+
+export const test = serviceTest.extend<Fixtures>({
+  async webViews({ context }, use) {
+    const webViews = createWebViews(context)
+    await use(webViews)
+    await webViews.end()
+  },
+  async phone({ service, webViews }, use) {
+    const phone = startPhoneApp(service.address, webViews)
+    await use(phone)
+    expect(phone.errors).toEqual([])
+  },
+  user: ({ phone, service }, use) => use(createUser(phone, service.address)),
+})
