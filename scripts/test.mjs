@@ -86,7 +86,7 @@ const otherEngines = prepareOtherEngines()
 
 await Promise.all([
   check('Formatting and lint', () => runQuietly('biome', ['ci', '--colors=off'])),
-  check('Types for phones', () => runQuietly('tsc', ['-p', 'tsconfig.json'])),
+  check('Types for phones', () => runQuietly('tsc', ['-p', 'tsconfig.phones.json'])),
   check('Types for the web', () => runQuietly('tsc', ['-p', 'tsconfig.web.json'])),
   check('Types of the service', () => runQuietly('tsc', ['-p', 'packages/service/tsconfig.json'])),
 ])

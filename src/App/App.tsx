@@ -7,13 +7,7 @@ import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { SInfoStorage } from '@core/Storage/SInfoStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { lazy, Suspense, startTransition, useState } from 'react'
-
-// The condition is written out, so that the bundler removes the gallery from released builds.
-const Gallery =
-  __DEV__ || process.env.EXPO_PUBLIC_DEVELOPER_TOOLS === '1'
-    ? lazy(() => import('@core/Gallery/Gallery'))
-    : undefined
-const isGalleryAsked = /[?&]gallery\b/.test(globalThis.location?.search ?? '')
+import { AskedGallery } from './AskedGallery'
 
 /** Milliseconds until a failed load of the app is tried again. */
 const RETRY_DELAY = 2000
@@ -26,7 +20,7 @@ async function loadMainApp(): Promise<typeof import('./Root/MainApp')> {
     const isLost = error instanceof Error && error.name === 'AsyncRequireError'
     if (!isLost) throw error
     await reloadOutdatedPage().catch(LogWarn)
-    await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
+    await new Promise<void>(resolve => setTimeout(resolve, RETRY_DELAY))
     return loadMainApp()
   }
 }
@@ -68,5 +62,5 @@ function StartingApp() {
 }
 
 export function App() {
-  return <Suspense>{isGalleryAsked && Gallery ? <Gallery /> : <StartingApp />}</Suspense>
+  return <Suspense>{AskedGallery ? <AskedGallery /> : <StartingApp />}</Suspense>
 }

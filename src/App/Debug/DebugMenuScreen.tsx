@@ -6,6 +6,7 @@ import { showImportNudgeAction } from '@core/Store/UI/UISlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useState } from 'react'
+import { Platform } from 'react-native'
 import { ChangeAccountBulletin, useChangeExperiments } from './accountTools'
 import { DebugList, type DebugRow, type DebugSection } from './DebugList'
 import type { DebugNavigatorParams } from './DebugNavigator'
@@ -22,7 +23,7 @@ const CLOSING = 300
 type PlainScreen = Exclude<keyof DebugNavigatorParams, 'DebugExperiments'>
 
 /** Only a previewed iPhone can change its size. */
-const IS_PREVIEWED_IPHONE = IS_IOS && typeof document !== 'undefined'
+const IS_PREVIEWED_IPHONE = IS_IOS && Platform.OS === 'web'
 
 const DEVICE_SCREENS: readonly (readonly [title: string, screen: PlainScreen])[] = [
   ['Network Logging', 'DebugNetworkLogging'],

@@ -31,7 +31,11 @@ export function adjustAPIUrl(text: string): string | undefined {
   const plain = text.replace(/\s/g, '').replace(/\/$/, '')
   const withPath = plain.endsWith('/api') ? plain : `${plain}/api`
   const url = /^https?:\/\//.test(withPath) ? withPath : `https://${withPath}`
-  return URL.canParse(url) && new URL(url).hostname !== 'api' && plain ? url : undefined
+  try {
+    return new URL(url).hostname !== 'api' && plain ? url : undefined
+  } catch {
+    return undefined
+  }
 }
 
 function chooseEnvironment() {

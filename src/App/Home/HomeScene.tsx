@@ -1,5 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { ignoreDoubleClick } from '@core/DesignSystem/Layers/ignoreDoubleClick'
+import { BrowserPage } from '@core/Platform/BrowserPage'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useIsFocused } from '@react-navigation/native'
@@ -50,7 +50,7 @@ export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
 
   // In browsers a screen opens at once, and would get the second click of a double click on the screen before.
   useEffect(() => {
-    if (isFocused) ignoreDoubleClick()
+    if (isFocused) BrowserPage.ignoreDoubleClick()
   }, [isFocused])
 
   const leaveWayIn = useLatestCallback(() => {

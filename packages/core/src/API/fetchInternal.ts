@@ -64,7 +64,7 @@ async function attempt<Value>(step: () => Promise<Value>, options: Partial<Optio
     return await step()
   } catch (error) {
     if (retries <= 0 || shouldRetry?.(error) === false) throw error
-    if (delayBetweenRetries > 0) await new Promise(resolve => setTimeout(resolve, delayBetweenRetries))
+    if (delayBetweenRetries > 0) await new Promise<void>(resolve => setTimeout(resolve, delayBetweenRetries))
     onRetry?.(retries - 1)
     return attempt(step, { ...options, retries: retries - 1 })
   }

@@ -1,3 +1,5 @@
+import { BrowserPage } from '@core/Platform/BrowserPage'
+
 /**
  * Values that are fixed by the build, each from an environment variable. Services without a key are not started. The
  * bundler replaces `process.env.EXPO_PUBLIC_…` literally, so each name must be written out in full.
@@ -12,7 +14,7 @@ export const isAltStoreAPK: boolean = process.env.EXPO_PUBLIC_IS_ALT_STORE_APK =
 export const DefaultConfig = { isDebug, isStaging }
 
 /** The local service also serves the web app, from the same address. */
-const pageOrigin = typeof document === 'undefined' ? 'http://localhost:4000' : window.location.origin
+const pageOrigin = BrowserPage.origin ?? 'http://localhost:4000'
 const productionApiUrl = process.env.EXPO_PUBLIC_API_URL ?? `${pageOrigin}/api`
 const stagingApiUrl = process.env.EXPO_PUBLIC_STAGING_API_URL ?? productionApiUrl
 

@@ -25,10 +25,8 @@ export type CursorReport = {
 export type ReceivedImage = { name: string; type: string; uri: string }
 
 /** A pressed key, as its event says. */
-export type ForwardedKey = Pick<
-  KeyboardEvent,
-  'key' | 'code' | 'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey' | 'repeat'
->
+export type ForwardedKey = Record<'key' | 'code', string> &
+  Record<'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey' | 'repeat', boolean>
 
 /** Text comes without a key from a list of emojis or by dictation. */
 export type TypedAhead = ForwardedKey | string

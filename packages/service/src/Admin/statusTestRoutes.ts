@@ -11,6 +11,8 @@ export function registerStatusTestRoutes(api: ServiceApp) {
     const sleep = Number(c.req.query('sleep'))
     if (sleep > 0) await setTimeout(Math.min(sleep, LONGEST_SLEEP))
     const body = WITHOUT_BODY.includes(status) ? null : JSON.stringify({ status })
-    return new Response(body, { status, headers: { 'Content-Type': 'application/json' } })
+    // The app asks whether the service is reachable now.
+    const headers = { 'Content-Type': 'application/json', 'Cache-Control': 'no-store' }
+    return new Response(body, { status, headers })
   })
 }

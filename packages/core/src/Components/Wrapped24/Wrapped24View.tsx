@@ -134,7 +134,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   const takePicture = async () => {
     setIsSnapshotMode(true)
     try {
-      await new Promise(resolve => setTimeout(resolve, SNAPSHOT_DELAY))
+      await new Promise<void>(resolve => setTimeout(resolve, SNAPSHOT_DELAY))
       return await picture.current?.takeSnapshot()
     } finally {
       // Not reset after sharing, since iOS does not answer if the user leaves the chosen app without sending.

@@ -1,6 +1,6 @@
+import { BrowserPage } from '@core/Platform/BrowserPage'
 import { type RefObject, useLayoutEffect, useState } from 'react'
 import { useWindowDimensions, type View } from 'react-native'
-import { getWebElement } from './getWebElement'
 
 export type AnchorLayout = { pageX: number; pageY: number; width: number; height: number }
 
@@ -29,13 +29,12 @@ export function useAnchorLayout(
           : { pageX, pageY, width, height },
       )
     const measure = () => {
-      const element = getWebElement(anchorRef.current)
-      if (!element) {
+      const place = BrowserPage.measure(anchorRef.current)
+      if (!place) {
         anchorRef.current?.measureInWindow(update)
         return
       }
-      const { x, y, width, height } = element.getBoundingClientRect()
-      update(x, y, width, height)
+      update(place.x, place.y, place.width, place.height)
       frame = requestAnimationFrame(measure)
     }
     measure()

@@ -1,3 +1,4 @@
+import { BrowserPage } from '@core/Platform/BrowserPage'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
@@ -12,7 +13,6 @@ import {
 } from 'react-native'
 import { useAnchorLayout } from '../Anchor/useAnchorLayout'
 import { FocusLoop } from '../Layers/FocusLoop'
-import { ignoreDoubleClick } from '../Layers/ignoreDoubleClick'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
 import { useOutsidePress } from '../Layers/useOutsidePress'
@@ -91,7 +91,7 @@ export function Popover(props: Props) {
   const isMotionReduced = useReducedMotion()
   const viewRef = useLayer(true, LayerLevel.popover, onClose)
   const pressOutside = useOutsidePress(true, onClose)
-  useEffect(() => ignoreDoubleClick, [])
+  useEffect(() => BrowserPage.ignoreDoubleClick, [])
   const anchor = useAnchorLayout(props.anchorRef)
   const [content, setContent] = useState<{ width: number; height: number }>()
 

@@ -1,10 +1,10 @@
+import { BrowserPage } from '@core/Platform/BrowserPage'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { MotionView } from '@core/Platform/MotionView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
 import { type RefObject, useEffect, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { getWebElement } from '../Anchor/getWebElement'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { useOutsidePress } from '../Layers/useOutsidePress'
@@ -79,15 +79,10 @@ export function TooltipContent(props: Props) {
       : undefined
 
   const pressOutside = useLatestCallback(useOutsidePress(true, onClose))
-  useEffect(() => {
-    if (!IS_WEB) return
-    const closeFromOutside = ({ target }: MouseEvent) => {
-      const isInside = target instanceof Node && getWebElement(viewRef.current)?.contains(target)
-      if (!isInside) pressOutside()
-    }
-    window.addEventListener('click', closeFromOutside, { capture: true })
-    return () => window.removeEventListener('click', closeFromOutside, { capture: true })
-  }, [pressOutside, viewRef])
+  useEffect(
+    () => (IS_WEB ? BrowserPage.onClickOutside(viewRef.current, pressOutside) : undefined),
+    [pressOutside, viewRef],
+  )
 
   useEffect(() => {
     if (!isOnBlurDisabled && viewRef.current) KeyboardFocus.enter(viewRef.current)

@@ -12,8 +12,6 @@ const AGENTS = {
 }
 
 const inBrowser = {
-  os: 'web',
-  version: '0.0.0',
   hasDocument: true,
   userAgent: AGENTS.Mac,
   touchPoints: 0,
@@ -34,10 +32,6 @@ test.each([
     { os: 'web', isServer: true },
   ],
   [{ previewedDevice: 'tablet' as const }, { os: 'ios', isMacOS: false }],
-  [
-    { os: 'android', version: '15', userAgent: '' },
-    { os: 'android', version: '15', isWebMobile: false },
-  ],
 ])('%j is %j', (surroundings, expected) => {
   expect(detectPlatform({ ...inBrowser, ...surroundings })).toMatchObject(expected)
 })

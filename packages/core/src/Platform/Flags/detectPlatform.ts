@@ -1,11 +1,8 @@
+import { describePhone } from './describePhone'
 import type { PreviewedDevice } from './getPreviewedDevice'
 import { parseUserAgent } from './parseUserAgent'
 
-type PlatformOS = 'web' | 'ios' | 'android'
-
 export type Surroundings = {
-  os: string
-  version: string
   /** False only when a server renders the web app. */
   hasDocument: boolean
   userAgent: string
@@ -14,33 +11,16 @@ export type Surroundings = {
   previewedDevice: PreviewedDevice | null
 }
 
-const PREVIEWED: Record<PreviewedDevice, { os: PlatformOS; version: string }> = {
-  ios: { os: 'ios', version: '18.0' },
-  android: { os: 'android', version: '15' },
-  tablet: { os: 'ios', version: '18.0' },
+const PREVIEWED: Record<PreviewedDevice, ReturnType<typeof describePhone>> = {
+  ios: describePhone('ios', '18.0'),
+  android: describePhone('android', '15'),
+  tablet: describePhone('ios', '18.0'),
 }
 
-function getNative(os: PlatformOS, version: string) {
-  return {
-    os,
-    version,
-    isServer: false,
-    isWebMobile: false,
-    isWebWindows: false,
-    isMacOS: false,
-    isChromeExtension: false,
-  }
-}
-
-/** Computes the flags from plain facts about the device. */
-export function detectPlatform(surroundings: Surroundings): ReturnType<typeof getNative> {
-  const { os, version, userAgent, touchPoints, previewedDevice } = surroundings
-
-  if (previewedDevice) {
-    const device = PREVIEWED[previewedDevice]
-    return getNative(device.os, device.version)
-  }
-  if (os !== 'web') return getNative(os === 'android' ? 'android' : 'ios', version)
+/** Computes the flags from plain facts about the browser. */
+export function detectPlatform(surroundings: Surroundings): ReturnType<typeof describePhone> {
+  const { userAgent, touchPoints, previewedDevice } = surroundings
+  if (previewedDevice) return PREVIEWED[previewedDevice]
 
   const facts = parseUserAgent(userAgent)
   // iPads report themselves as Macs, but Macs have no touch screen.

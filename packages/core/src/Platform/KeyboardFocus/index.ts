@@ -5,4 +5,7 @@ export const KeyboardFocus: KeyboardFocusContract = {
   enter: () => {},
   focusEdge: () => {},
   followTextsFirst: () => false,
+  guideThroughMenu: () => undefined,
+  // Phones go by position.
+  keepReadingOrder: () => undefined,
 }

@@ -1,10 +1,16 @@
+import { getElement } from '../BrowserPage/getElement'
 import { focusElement } from './focusElement'
+import { guideThroughMenu } from './guideThroughMenu'
+import { keepReadingOrder } from './keepReadingOrder'
 import type { KeyboardFocus as KeyboardFocusContract } from './types'
 
 const CONTROLS =
   'a[href],button,input,select,textarea,iframe,audio[controls],video[controls],[contenteditable="true"],[tabindex]'
 
-const getElement = (view: unknown) => (view instanceof HTMLElement ? view : null)
+const withElement = (start: (element: HTMLElement) => () => void) => (view: unknown) => {
+  const element = getElement(view)
+  return element ? start(element) : undefined
+}
 
 function getControls(element: HTMLElement): HTMLElement[] {
   return Array.from(element.querySelectorAll<HTMLElement>(CONTROLS)).filter(
@@ -74,4 +80,6 @@ export const KeyboardFocus = {
     if (next) focusElement(next)
     return next !== undefined
   },
+  guideThroughMenu: withElement(guideThroughMenu),
+  keepReadingOrder: withElement(keepReadingOrder),
 } satisfies KeyboardFocusContract

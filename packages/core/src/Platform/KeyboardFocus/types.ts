@@ -7,6 +7,9 @@ export type FocusHolder = {
   focus(): boolean
 }
 
+/** Ends what the browser does from then on. */
+type Stop = (() => void) | undefined
+
 /** The keyboard's focus in browsers. Does nothing on phones. */
 export type KeyboardFocus = {
   getHolder(): FocusHolder | null
@@ -19,4 +22,8 @@ export type KeyboardFocus = {
    * browser should handle the key.
    */
   followTextsFirst(view: View, isBackwards: boolean): boolean
+  /** Arrows, Home and End move through the items of a menu, the first of which takes the focus. */
+  guideThroughMenu(menu: View | null): Stop
+  /** Keeps the elements of a recycling list in the visible order. */
+  keepReadingOrder(list: View | null): Stop
 }

@@ -4,5 +4,5 @@ export type Locales = {
   /** 0 means Sunday. */
   getFirstDayOfWeek(): number
   /** Keeps the language that the web app detected at the first visit. Null on phones. */
-  kept: Pick<Storage, 'getItem' | 'setItem'> | null
+  kept: { getItem(key: string): string | null; setItem(key: string, value: string): void } | null
 }

@@ -5,7 +5,7 @@ import { Config } from '@core/Config/Config'
  * be cached.
  */
 export const checkIsAnswered = (signal?: AbortSignal) =>
-  fetch(`${Config.api.production}/status_test/204`, { method: 'HEAD', cache: 'no-store', signal }).then(
+  fetch(`${Config.api.production}/status_test/204`, { method: 'HEAD', signal }).then(
     ({ ok }) => ok,
     () => false,
   )

@@ -23,7 +23,7 @@ export const subscribeToNetwork: SubscribeToNetwork = onReport => {
         if (latest === state) onReport({ type: getType(state), isInternetReachable: true })
         return
       }
-      await new Promise(resolve => setTimeout(resolve, PAUSE_BETWEEN_QUESTIONS))
+      await new Promise<void>(resolve => setTimeout(resolve, PAUSE_BETWEEN_QUESTIONS))
     }
   }
   const unsubscribe = NetInfo.addEventListener(follow)

@@ -15,7 +15,7 @@ export const followUncaughtErrors: FollowUncaughtErrors = report => {
   if (__DEV__) return
   const endApp = ErrorUtils.getGlobalHandler()
   ErrorUtils.setGlobalHandler(async (error, isFatal) => {
-    const wait = new Promise(resolve => setTimeout(resolve, LONGEST_WAIT_MS))
+    const wait = new Promise<void>(resolve => setTimeout(resolve, LONGEST_WAIT_MS))
     await Promise.race([report(error), wait])
     endApp(error, isFatal)
   })

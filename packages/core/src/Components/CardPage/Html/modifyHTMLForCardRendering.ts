@@ -1,6 +1,5 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
-import { createScriptPolicy } from '../Page/createScriptPolicy'
 import type { CardPagePreset, FontSettingsData } from '../types'
 import { adjustAudioButtons } from './adjustAudioButtons'
 import { adjustColorsForTheme } from './adjustColorsForTheme'
@@ -13,6 +12,7 @@ import { changeOutsideCode } from './extractHtmlTags'
 import { wrapImagesWithStyle } from './images'
 import { removeNavigation } from './removeNavigation'
 import { removePatterns } from './removePatterns'
+import { guardScripts } from './ScriptGuard'
 import { stripUnnecessaryStyles } from './stripUnnecessaryStyles'
 
 export type CardRenderingOptions = SpeechButtonOptions & {
@@ -22,9 +22,6 @@ export type CardRenderingOptions = SpeechButtonOptions & {
   fontSettingsData?: FontSettingsData | null
   cardPreset?: CardPagePreset | null
 }
-
-/** Matches a script element, an event handler or an address that runs a script. */
-const SCRIPT = /<script\b|\son[a-z]+\s*=|javascript:/i
 
 type Step = (html: string) => string | Promise<string>
 
@@ -55,13 +52,7 @@ function* getSteps(options: CardRenderingOptions): Generator<Step> {
     const { highlightCode } = await import('./highlightCode')
     return highlightCode(html)
   }
-  // Web views run in a process of their own and restart when a card blocks them.
-  if (IS_WEB)
-    yield async html => {
-      if (!SCRIPT.test(html)) return createScriptPolicy() + html
-      const { limitScripts } = await import('./limitScripts')
-      return limitScripts(html)
-    }
+  yield guardScripts
 }
 
 /**

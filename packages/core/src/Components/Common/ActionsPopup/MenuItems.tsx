@@ -1,16 +1,16 @@
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
-import { useRef } from 'react'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
+import { useEffect, useRef } from 'react'
 import { ScrollView, View } from 'react-native'
 import type { ActionsPopupProps } from './ActionsPopup'
 import { ActionsPopupItemComponent } from './ActionsPopupItemComponent'
 import { createStyles } from './createStyles'
-import { useMenuKeys } from './useMenuKeys'
 
 export function MenuItems({ items, title, onClose }: ActionsPopupProps) {
   const styles = useStyles(createStyles)
   const menuRef = useRef<View>(null)
-  useMenuKeys(menuRef)
+  useEffect(() => KeyboardFocus.guideThroughMenu(menuRef.current), [])
 
   return (
     <ScrollView contentContainerStyle={styles.menu}>

@@ -4,9 +4,10 @@ import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { FlatList } from '@core/DesignSystem/ScrollView/FlatList'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { IS_WEB } from '@core/Platform/Flags'
+import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list'
-import { type ReactElement, type Ref, useMemo, useRef } from 'react'
+import { type ReactElement, type Ref, useEffect, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getListContent } from './getListContent'
 import { keyExtractor } from './keyExtractors'
@@ -14,7 +15,6 @@ import { ListRow } from './ListRow'
 import { ListStatus, type ListStatusProps } from './ListStatus'
 import { type ListEnd, renderListEnd } from './renderListEnd'
 import { TypedMemo } from './TypedMemo'
-import { useReadingOrder } from './useReadingOrder'
 
 type ListItem = { id: string | number }
 type RenderItem<Item> = (info: { item: Item; index: number }) => ReactElement | null
@@ -84,7 +84,8 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     ...listProps
   } = props
   const listRef = useRef<View>(null)
-  useReadingOrder(listRef, props.data)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the elements of new rows come last, wherever they are shown
+  useEffect(() => KeyboardFocus.keepReadingOrder(listRef.current), [props.data])
   const isTablet = useIsTablet()
   const isConnected = useIsInternetConnected()
   const { id: themeID } = useTheme()

@@ -13,7 +13,6 @@ import { getPressedScale } from './getPressedScale'
 import { getSpacePressProps } from './getSpacePressProps'
 import { PressSurface } from './PressSurface'
 import { ShortcutBinding } from './ShortcutBinding'
-import { useButtonRole } from './useButtonRole'
 
 export type TouchableOpacityProps = Omit<ViewProps, 'style' | 'children' | 'hitSlop'> & {
   ref?: Ref<View>
@@ -87,7 +86,6 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
   const isPressable = onPress !== undefined || rest.onLongPress !== undefined
   // A disabled icon, such as undo before the first answer, must still be announced as a button.
   const isIdleButton = isDisabled && spokenName !== undefined
-  const roleProps = useButtonRole(role, isPressable || isIdleButton, ref)
 
   // In browsers, buttons have a pressed state; tabs and similar roles have a selected state.
   const selection =
@@ -119,7 +117,8 @@ export function TouchableOpacity(props: TouchableOpacityProps) {
         {...selection}
         {...rest}
         isGestureTouchable={isGestureTouchable}
-        {...roleProps}
+        ref={ref}
+        role={role ?? (isPressable || isIdleButton ? 'button' : undefined)}
         {...(isPressable && !isDisabled && getSpacePressProps(role, press))}
         // On phones tests find controls by the label, which is an identifier. Screen readers get the name or the
         // content instead.

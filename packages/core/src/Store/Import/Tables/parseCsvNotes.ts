@@ -92,7 +92,7 @@ export async function parseTable(text: string): Promise<ImportedNote[]> {
   for (const note of readNotes(readTable(table, field), field)) {
     if (note) notes.push(note)
     if (Date.now() < end) continue
-    await new Promise(resolve => setTimeout(resolve))
+    await new Promise<void>(resolve => setTimeout(resolve, 0))
     end = Date.now() + SHARE
   }
   return notes

@@ -2,7 +2,6 @@ import { extractClozes } from '@core/Components/CardPage/Html/extractClozes'
 import { NoteAudioAndImageTag } from '@core/Components/Notes/NoteCell/NoteAudioAndImageTag'
 import { NoteCell } from '@core/Components/Notes/NoteCell/NoteCell'
 import { SelectionToggle } from '@core/Components/Notes/SelectionToggle'
-import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
 import { useContextMenu } from '@core/DesignSystem/Hooks/useContextMenu'
@@ -10,6 +9,7 @@ import { MoreIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Note } from '@core/Models/Note'
+import { BrowserPage } from '@core/Platform/BrowserPage'
 import { memo, useMemo } from 'react'
 import { Keyboard, View } from 'react-native'
 import { MAX_SELECTED_CARDS_COUNT } from '../Selection/notesSelection'
@@ -62,7 +62,8 @@ export const DeckNoteCell = memo(function DeckNoteCell(props: Props) {
     store.getState().openNotePreviewBulletin(note.id)
   }
   const openActions = () => {
-    const { bottom = 0, right = 0 } = getWebElement(moreRef.current)?.getBoundingClientRect() ?? {}
+    // On phones the actions open as a sheet.
+    const { bottom, right } = BrowserPage.measure(moreRef.current) ?? { bottom: 0, right: 0 }
     store.getState().openNoteActionsPopup(note, { top: bottom, left: right, side: 'left' })
   }
   useContextMenu(cellRef, place => store.getState().openNoteActionsPopup(note, { ...place, side: 'right' }))

@@ -31,10 +31,9 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
   if (opened && opened !== latest) setLatest(opened)
   const note = latest?.note
 
-  useOnPageScroll(({ target }) => {
+  useOnPageScroll(isInDialog => {
     // In low windows the menu itself scrolls to its last actions.
-    const isMenu = target instanceof Element && target.closest('[role="dialog"]') !== null
-    if (opened && !isMenu) closeNoteActionsPopup()
+    if (opened && !isInDialog) closeNoteActionsPopup()
   })
   const { deleteNotes, canDeleteNotes } = useDeleteNotes(deck, isDeleted => {
     const { selectedNotes, isSelectAllActive } = store.getState()

@@ -1,4 +1,5 @@
 import { toWebStyle } from '@core/Platform/MotionView/toWebStyle'
+import { type Ref, useCallback } from 'react'
 import { type Insets, Pressable, View } from 'react-native'
 import PressResponder from 'react-native-web/dist/modules/usePressEvents/PressResponder'
 import type { PressSurface as Contract } from './types'
@@ -29,9 +30,28 @@ function HitArea({ slop }: { slop: number | Insets }) {
   return <View style={{ position: 'absolute', top: -top, bottom: -bottom, left: -left, right: -right }} />
 }
 
-export const PressSurface: Contract = ({ isGestureTouchable: _, style, hitSlop, children, ...props }) => (
-  <Pressable {...AT_ONCE} {...props} style={toWebStyle(style)}>
-    {hitSlop ? <HitArea slop={hitSlop} /> : null}
-    {children}
-  </Pressable>
-)
+/**
+ * Marks the element as a button. For the `role` property, react-native-web renders a `<button>`, which cannot contain
+ * other controls such as a cell's menu.
+ */
+const useButtonRef = (ref: Ref<View> | undefined) =>
+  useCallback(
+    (view: View | null) => {
+      if (view instanceof HTMLElement) view.setAttribute('role', 'button')
+      if (typeof ref === 'function') return ref(view)
+      if (ref) ref.current = view
+    },
+    [ref],
+  )
+
+export const PressSurface: Contract = props => {
+  const { isGestureTouchable: _, ref, role, style, hitSlop, children, ...rest } = props
+  const buttonRef = useButtonRef(ref)
+  const roleProps = role === 'button' ? { ref: buttonRef } : { ref, role }
+  return (
+    <Pressable {...AT_ONCE} {...rest} {...roleProps} style={toWebStyle(style)}>
+      {hitSlop ? <HitArea slop={hitSlop} /> : null}
+      {children}
+    </Pressable>
+  )
+}

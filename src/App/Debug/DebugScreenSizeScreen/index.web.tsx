@@ -1,4 +1,4 @@
-import { DebugList } from './DebugList'
+import { DebugList } from '../DebugList'
 
 const MODELS: readonly [name: string, width: number, height: number][] = [
   ['iPhone SE', 375, 667],

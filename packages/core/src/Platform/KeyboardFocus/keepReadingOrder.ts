@@ -1,7 +1,3 @@
-import { getWebElement } from '@core/DesignSystem/Anchor/getWebElement'
-import { type RefObject, useEffect } from 'react'
-import type { View } from 'react-native'
-
 /** Milliseconds after the last movement: while the list scrolls or takes new rows, they keep changing places. */
 const PAUSE = 120
 
@@ -36,36 +32,30 @@ function putInOrder(rows: HTMLElement) {
   })
 }
 
-/** Keeps the elements of a recycling list in the visible order. Phones go by position and need no help. */
-export function useReadingOrder(listRef: RefObject<View | null>, data: unknown) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the elements of new rows come last, wherever they are shown
-  useEffect(() => {
-    const list = getWebElement(listRef.current)
-    if (!list) return
-    let timer: ReturnType<typeof setTimeout>
-    const arrange = () => {
-      const rows = findRows(list)
-      if (rows) putInOrder(rows)
-    }
-    const wait = () => {
-      clearTimeout(timer)
-      timer = setTimeout(arrange, PAUSE)
-    }
-    const arrangeForTab = ({ key }: KeyboardEvent) => {
-      if (key === 'Tab') arrange()
-    }
-    // Scroll events of inner elements don't bubble, but they can be captured.
-    const options = { capture: true, passive: true }
-    list.addEventListener('scroll', wait, options)
-    list.addEventListener('keydown', arrangeForTab, true)
-    // Reports the list's size at once, and again when a screen above it closes.
-    const observer = new ResizeObserver(wait)
-    observer.observe(list)
-    return () => {
-      clearTimeout(timer)
-      observer.disconnect()
-      list.removeEventListener('scroll', wait, options)
-      list.removeEventListener('keydown', arrangeForTab, true)
-    }
-  }, [listRef, data])
+export function keepReadingOrder(list: HTMLElement) {
+  let timer: ReturnType<typeof setTimeout>
+  const arrange = () => {
+    const rows = findRows(list)
+    if (rows) putInOrder(rows)
+  }
+  const wait = () => {
+    clearTimeout(timer)
+    timer = setTimeout(arrange, PAUSE)
+  }
+  const arrangeForTab = ({ key }: KeyboardEvent) => {
+    if (key === 'Tab') arrange()
+  }
+  // Scroll events of inner elements don't bubble, but they can be captured.
+  const options = { capture: true, passive: true }
+  list.addEventListener('scroll', wait, options)
+  list.addEventListener('keydown', arrangeForTab, true)
+  // Reports the list's size at once, and again when a screen above it closes.
+  const observer = new ResizeObserver(wait)
+  observer.observe(list)
+  return () => {
+    clearTimeout(timer)
+    observer.disconnect()
+    list.removeEventListener('scroll', wait, options)
+    list.removeEventListener('keydown', arrangeForTab, true)
+  }
 }

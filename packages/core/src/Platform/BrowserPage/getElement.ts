@@ -1,0 +1,2 @@
+/** In browsers a view is its element. */
+export const getElement = (view: unknown) => (view instanceof HTMLElement ? view : null)

@@ -1,0 +1,12 @@
+import type { BrowserPage as Contract } from './types'
+
+const never = () => () => {}
+
+export const BrowserPage: Contract = {
+  origin: null,
+  measure: () => null,
+  onContextMenu: never,
+  onScroll: never,
+  onClickOutside: never,
+  ignoreDoubleClick: () => {},
+}

@@ -1,0 +1,48 @@
+import { getElement } from './getElement'
+import type { BrowserPage as Contract } from './types'
+
+const DOUBLE_CLICK_TIME = 500
+
+function ignoreSecond(event: MouseEvent) {
+  if (event.detail < 2) return
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+export const BrowserPage = {
+  origin: typeof window === 'undefined' ? null : window.location.origin,
+  measure: view => getElement(view)?.getBoundingClientRect() ?? null,
+  onContextMenu(view, report) {
+    const element = getElement(view)
+    const listener = (event: MouseEvent) => {
+      event.preventDefault()
+      // A long press selects the row, but some browsers also fire `contextmenu` for it.
+      if (event instanceof PointerEvent && event.pointerType === 'touch') return
+      report({ top: event.clientY, left: event.clientX })
+    }
+    element?.addEventListener('contextmenu', listener)
+    return () => element?.removeEventListener('contextmenu', listener)
+  },
+  onScroll(report) {
+    const listener = ({ target }: Event) =>
+      report(target instanceof Element && target.closest('[role="dialog"]') !== null)
+    // Scroll events of inner elements don't bubble, but they can be captured.
+    const options = { capture: true, passive: true }
+    window.addEventListener('scroll', listener, options)
+    return () => window.removeEventListener('scroll', listener, options)
+  },
+  onClickOutside(view, report) {
+    const listener = ({ target }: MouseEvent) => {
+      if (!(target instanceof Node && getElement(view)?.contains(target))) report()
+    }
+    window.addEventListener('click', listener, true)
+    return () => window.removeEventListener('click', listener, true)
+  },
+  ignoreDoubleClick() {
+    const events = ['mousedown', 'click'] as const
+    for (const event of events) window.addEventListener(event, ignoreSecond, true)
+    setTimeout(() => {
+      for (const event of events) window.removeEventListener(event, ignoreSecond, true)
+    }, DOUBLE_CLICK_TIME)
+  },
+} satisfies Contract

@@ -1,0 +1,20 @@
+import type { View } from 'react-native'
+
+type Stop = () => void
+
+type Place = { x: number; y: number; width: number; height: number; right: number; bottom: number }
+
+/** The page that shows the app in a browser. On phones there is none, and nothing of this happens. */
+export type BrowserPage = {
+  /** The address without a path. Null on phones, and while a server renders the app. */
+  origin: string | null
+  /** The view's place in the window. Null on phones, which take a moment to measure it. */
+  measure(view: View | null): Place | null
+  /** Calls back for right clicks on the view, which then don't open the browser's own menu. */
+  onContextMenu(view: View | null, report: (point: { top: number; left: number }) => void): Stop
+  /** Calls back when anything on the page scrolls. */
+  onScroll(report: (isInDialog: boolean) => void): Stop
+  onClickOutside(view: View | null, report: () => void): Stop
+  /** For layers and screens that close at once: the second click of a double click would press what is below. */
+  ignoreDoubleClick(): void
+}

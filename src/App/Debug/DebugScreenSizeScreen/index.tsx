@@ -1,0 +1,2 @@
+/** Only previewed phones can change their size. */
+export const DebugScreenSizeScreen = () => null
