@@ -3,11 +3,10 @@ import { I18n } from '@app/Localisation/I18n'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { FolderId } from '@core/Models/Deck'
 import { DocumentPicker } from '@core/Platform/DocumentPicker'
-import { files } from '@core/Platform/Files'
 import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
-import { decodeText } from '@core/Store/Import/Tables/decodeText'
 import { parseTable } from '@core/Store/Import/Tables/parseCsvNotes'
+import { readTableText } from '@core/Store/Import/Tables/readTableText'
 import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useEffect, useRef } from 'react'
@@ -36,7 +35,7 @@ export function useStartCsvImport() {
     const file = await DocumentPicker.pickSingleCsv()
     if (!file) return
     if (file.size && file.size > CSV_MAX_FILE_SIZE_BYTES) return showAlert('FileTooLarge')
-    const notes = await parseTable(decodeText(await files.readBytes(file.uri)))
+    const notes = await parseTable(await readTableText(file.uri))
     if (notes.length === 0) return showAlert('InvalidCards')
 
     const name = file.name.replace(LAST_EXTENSION, '').trim().slice(0, DECK_NAME_MAX_LENGTH)

@@ -20,6 +20,7 @@ import { createCardMaker } from '../Generation/createCardMaker.ts'
 import { registerDocumentRoutes } from '../Generation/Documents/documentRoutes.ts'
 import { registerModelWork } from '../Generation/registerModelWork.ts'
 import { registerImportPreparation } from '../Import/importRoutes.ts'
+import { registerTableTextRoutes } from '../Import/tableTextRoutes.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
 import { registerOfflineReviews } from '../Learning/offlineRoutes.ts'
@@ -161,6 +162,7 @@ export function createService(options: Options) {
   registerModelWork(api)
   registerImportPreparation(api)
   registerPictureReadingRoutes(api)
+  registerTableTextRoutes(api)
   registerPreviewRoutes(api)
   registerJoinPreparation(api)
   registerOfflineReviews(api)

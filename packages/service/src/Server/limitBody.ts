@@ -15,8 +15,8 @@ const tooLarge = () => new RequestError(413, 'This is too large')
 
 /** Room for a picture of 20 MB as base64. Deck files have a limit of their own. */
 const forFiles = createLimit(32 * 1024 * 1024, tooLarge)
-/** Requests with pictures, or with texts that cards are made from. */
-const BRINGS_FILE = /^\/api\/(card_attachments|users|ai|notes\/ai_\w+)\b/
+/** Requests with pictures or tables, or with texts that cards are made from. */
+const BRINGS_FILE = /^\/api\/(card_attachments|users|ai|notes\/ai_\w+|deck_imports\/table_text)\b/
 /** Room for the longest note as it was and as it is now. */
 const forUsers = createLimit(6 * 1024 * 1024, tooLarge)
 /** Users who are not signed in send little more than an address and a password. */

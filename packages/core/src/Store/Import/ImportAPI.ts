@@ -25,6 +25,14 @@ export const ImportAPI = {
       schema: DeckImportUploadUrlAPIResponseSchema,
     }),
 
+  /** The text of a table in another encoding than UTF-8. */
+  decodeTable: (base64: string) =>
+    fetchInternalAuthorized({
+      path: 'deck_imports/table_text',
+      requestInit: withBody('POST', { base64 }),
+      schema: type({ text: string() }),
+    }),
+
   /** Newest first, independent of the deck's order. */
   getNewestNotes: (deck_id: DeckId, limit: number) =>
     fetchInternalAuthorized({

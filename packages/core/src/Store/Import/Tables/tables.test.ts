@@ -1,5 +1,3 @@
-import { TextDecoder as BrowserDecoder } from 'node:util'
-import { decodeText } from './decodeText'
 import { guessFrontBack, parseCsvNotes, parseTable } from './parseCsvNotes'
 import { DEFAULT_CARDS_SEPARATOR, DEFAULT_FRONT_BACK_SEPARATOR, getFrontBackText } from './separators'
 
@@ -108,8 +106,7 @@ test.each(['sep=;\r\n', '#separator:Semicolon\n#html:false\n', '#html:false\n#se
 )
 
 test('the file of a spreadsheet program holds no cards', async () => {
-  const start = new Uint8Array([0x50, 0x4b, 3, 4, 0x14, 0, 6, 0, 8, 0, 0x2c, 0x0a, 0x9d])
-  expect(await parseTable(decodeText(start))).toEqual([])
+  expect(await parseTable('PK\x03\x04\x14\0\x06\0\b\0,\n\x9d')).toEqual([])
 })
 
 test.each([
@@ -125,25 +122,4 @@ test.each([
   ['commas before a colon', 'colours,red: a colour\nanimals,dog', ','],
 ])('the separator suggested for a pasted list of %s', (_, text, expected) => {
   expect(getFrontBackText(guessFrontBack(text))).toBe(expected)
-})
-
-test.each([
-  ['UTF-8', Buffer.from('né, “ŝ”')],
-  ['UTF-8 with a mark', Buffer.from('\ufeffné, “ŝ”')],
-  ['UTF-16', Buffer.from('\ufeffné, “ŝ”', 'utf16le')],
-  ['UTF-16 the other way round', Buffer.from('\ufeffné, “ŝ”', 'utf16le').swap16()],
-])('a file in %s', (_, bytes) => {
-  expect(decodeText(new Uint8Array(bytes))).toBe('né, “ŝ”')
-})
-
-test.each([
-  ['an older Windows', [0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94], '€ né“”'],
-  ['an older Windows, with letters that could be Japanese', [0xe9, 0x74, 0xe9, 0x74], 'étét'],
-  ['an older Windows in Japan', [0x8c, 0xa2, 0x2c, 0x82, 0xa2, 0x82, 0xca], '犬,いぬ'],
-])('a file of %s', (_, bytes, text) => {
-  // The browser's decoder. The one on phones supports only UTF-8.
-  const decoder = jest.spyOn(globalThis, 'TextDecoder')
-  decoder.mockImplementation((...options) => Object(new BrowserDecoder(...options)))
-  expect(decodeText(new Uint8Array(bytes))).toBe(text)
-  decoder.mockRestore()
 })

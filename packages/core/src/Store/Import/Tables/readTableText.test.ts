@@ -1,0 +1,34 @@
+import { files } from '@core/Platform/Files'
+import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
+import { readTableText } from './readTableText'
+
+jest.mock('@core/Platform/Files', () => ({
+  files: jest.requireActual('@core/Testing/createDiskFiles').createDiskFiles(),
+}))
+
+let service: TestService
+let store: TestStore
+beforeAll(async () => {
+  service = await startTestService()
+  store = await createTestStore({ service })
+  await store.signInGuest()
+})
+afterAll(async () => {
+  await store.stop()
+  await service.close()
+})
+
+test.each([
+  ['UTF-8', Buffer.from('né, “ŝ”'), 'né, “ŝ”'],
+  ['UTF-8 with a mark', Buffer.from('\ufeffné, “ŝ”'), 'né, “ŝ”'],
+  ['UTF-16', Buffer.from('\ufeffné, “ŝ”', 'utf16le'), 'né, “ŝ”'],
+  ['UTF-16 the other way round', Buffer.from('\ufeffné, “ŝ”', 'utf16le').swap16(), 'né, “ŝ”'],
+  ['an older Windows', [0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94], '€ né“”'],
+  ['an older Windows, with letters that could be Japanese', [0xe9, 0x74, 0xe9, 0x74], 'étét'],
+  ['an older Windows in Japan', [0x8c, 0xa2, 0x2c, 0x82, 0xa2, 0x82, 0xca], '犬,いぬ'],
+])('reads a table in the encoding of %s', async (_, bytes, text) => {
+  const uri = `${files.cacheDirectory}table.csv`
+  await files.writeBase64(uri, Buffer.from(bytes).toString('base64'))
+  expect(await readTableText(uri)).toBe(text)
+})

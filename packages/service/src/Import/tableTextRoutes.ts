@@ -1,0 +1,46 @@
+import { setImmediate } from 'node:timers/promises'
+import { TextDecoder } from 'node:util'
+import { string, type } from 'superstruct'
+import { getUser } from '../Server/getUser.ts'
+import { readBody } from '../Server/readBody.ts'
+import type { ServiceApp } from '../Server/ServiceContext.ts'
+
+/** The app reads tables of up to 10 MB. In base64, three bytes are four characters. */
+const LONGEST_TABLE = 14 * 1024 * 1024
+
+/** Bytes that are decoded without a pause for other requests. */
+const PART = 512 * 1024
+
+async function decode(bytes: Buffer, encoding: string) {
+  const decoder = new TextDecoder(encoding, { fatal: true })
+  let text = ''
+  for (let start = 0; start < bytes.length; start += PART) {
+    text += decoder.decode(bytes.subarray(start, start + PART), { stream: true })
+    await setImmediate()
+  }
+  return text + decoder.decode()
+}
+
+/** Japanese spreadsheets use Shift JIS. Texts of other Windows contain none of its kana. */
+async function decodeJapanese(bytes: Buffer) {
+  const text = await decode(bytes, 'shift_jis').catch(() => '')
+  return /[ぁ-んァ-ヶ]/.test(text) ? text : undefined
+}
+
+const startsWith = (bytes: Buffer, ...mark: number[]) => mark.every((byte, index) => bytes[index] === byte)
+
+async function decodeTable(bytes: Buffer) {
+  if (startsWith(bytes, 0xff, 0xfe)) return decode(bytes, 'utf-16le')
+  if (startsWith(bytes, 0xfe, 0xff)) return decode(bytes, 'utf-16be')
+  return (await decodeJapanese(bytes)) ?? decode(bytes, 'windows-1252')
+}
+
+/** Changes nothing, so it stands before the requests that take turns and must not wait. */
+export function registerTableTextRoutes(api: ServiceApp) {
+  /** The text of a table that is not in UTF-8, the only encoding that phones know. */
+  api.post('/deck_imports/table_text', async c => {
+    getUser(c)
+    const { base64 } = await readBody(c, type({ base64: string() }), LONGEST_TABLE)
+    return c.json({ text: await decodeTable(Buffer.from(base64, 'base64')) })
+  })
+}
