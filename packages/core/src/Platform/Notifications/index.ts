@@ -1,8 +1,12 @@
+import { Config } from '@core/Config/Config'
 import type * as Library from 'expo-notifications'
 import { Platform } from 'react-native'
 import type { Notifications as Contract, NotificationData, NotificationPermission } from './types'
 
 const CHANNEL = 'default'
+
+/** Only Firebase knows tokens for the service, and iPhones would give one of Apple's. */
+const HAS_PUSH_TOKEN = Platform.OS === 'android' && Config.hasFirebaseInApps
 
 const load = () => import('expo-notifications')
 
@@ -75,10 +79,14 @@ export const Notifications = {
   },
 
   async getPushToken() {
+    if (!HAS_PUSH_TOKEN) return undefined
     const library = await load()
     // Older Android versions need no permission, but still a channel for messages.
     await prepareChannel(library)
     const { data } = await library.getDevicePushTokenAsync()
     return typeof data === 'string' ? data : undefined
+  },
+  async deletePushToken() {
+    if (HAS_PUSH_TOKEN) await (await load()).unregisterForNotificationsAsync()
   },
 } satisfies Contract

@@ -49,4 +49,5 @@ export const Notifications = {
     }
   },
   getPushToken: async () => undefined,
+  deletePushToken: async () => undefined,
 } satisfies Contract

@@ -30,4 +30,6 @@ export type Notifications = {
   listen(onOpen: (data: NotificationData) => void): () => void
   /** The address of this device for the service. Undefined without push notifications. */
   getPushToken(): Promise<string | undefined>
+  /** Messages to the old address no longer arrive. */
+  deletePushToken(): Promise<void>
 }

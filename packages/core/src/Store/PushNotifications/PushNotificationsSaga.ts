@@ -31,14 +31,24 @@ export const getUserDeviceTokenAction = createAction('pushNotifications/getUserD
 /** Called when the user turns reminders off. */
 export const deleteUserDeviceTokenAction = createAction('pushNotifications/deleteUserDeviceToken')
 
-/** Milliseconds before each retry: the messaging service is often unavailable for a moment. */
+/** The messaging service is often out of reach for a moment, which is no fault of the app. */
+const OUT_OF_REACH =
+  /service_not_available|fis_auth_error|timeout|timed out|unable to resolve host|no address associated with hostname|network is unreachable|network unavailable|no connection/i
+const checkIsOutOfReach = (error: unknown) => OUT_OF_REACH.test(String(error))
+
+const report = (error: unknown) => {
+  if (!checkIsOutOfReach(error)) LogError(error, { prefix: 'PushNotifications' })
+}
+
+/** Milliseconds before each retry. */
 const PAUSES = [500, 1000]
 
 function* getPushToken() {
   for (const pause of PAUSES) {
     try {
       return yield* call(Notifications.getPushToken)
-    } catch {
+    } catch (error) {
+      if (!checkIsOutOfReach(error)) throw error
       yield* delay(pause)
     }
   }
@@ -53,11 +63,12 @@ function* registerDevice() {
     const deviceId = yield* call(deviceInfo.getDeviceID)
     yield* callAPI(PushNotificationsAPI.saveDeviceToken, token, deviceId)
   } catch (error) {
-    LogError(error, { prefix: 'PushNotifications' })
+    report(error)
   }
 }
 
 function* forgetDevice() {
+  yield* call(() => Notifications.deletePushToken().catch(report))
   const deviceId = yield* call(deviceInfo.getDeviceID)
   yield* callAPI(PushNotificationsAPI.deleteDeviceToken, deviceId)
 }
