@@ -15,11 +15,11 @@ const split = (date: Date): Parts => ({
   day: date.getDate(),
 })
 
-/** The order in which people write a date: month first in English, year first in Japanese. */
-export const getDateOrder = (locale: string): (keyof Parts)[] =>
-  new Intl.DateTimeFormat(locale, { year: 'numeric', month: 'long', day: 'numeric' })
-    .formatToParts()
-    .flatMap(({ type }) => (type === 'year' || type === 'month' || type === 'day' ? type : []))
+/** The order in which people write a date. `Intl` can't tell it in every language on iPhones. */
+export function getDateOrder(locale: string): (keyof Parts)[] {
+  if (locale.startsWith('ja')) return ['year', 'month', 'day']
+  return /^en(-(US|CA))?$/.test(locale) ? ['month', 'day', 'year'] : ['day', 'month', 'year']
+}
 
 /** The first month and day that are not in the past. */
 const getFirstMonth = (today: Parts, year: number) => (year === today.year ? today.month : 0)
