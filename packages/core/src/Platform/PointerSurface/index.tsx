@@ -1,34 +1,36 @@
 import { useMemo, useRef } from 'react'
 import { View } from 'react-native'
 import { Gesture, GestureDetector, type GestureTouchEvent } from 'react-native-gesture-handler'
+import { scheduleOnRN } from 'react-native-worklets'
 import type { PointerSurface as Contract, Pointer } from './types'
 
-const toPointers = (touches: GestureTouchEvent['allTouches']): Pointer[] =>
-  touches.map(({ id, x, y }) => ({ id, x, y }))
+function toPointers(touches: GestureTouchEvent['allTouches']): Pointer[] {
+  'worklet'
+  return touches.map(({ id, x, y }) => ({ id, x, y }))
+}
 
 export const PointerSurface: Contract = ({ onDown, onMove, onUp, testID, style }) => {
   const handlers = useRef({ onDown, onMove, onUp })
   handlers.current = { onDown, onMove, onUp }
 
-  const gesture = useMemo(
-    () =>
-      Gesture.Manual()
-        .runOnJS(true)
-        .onTouchesDown((event, manager) => {
-          // From the first touch on, so that neither a sheet nor the navigator takes it for a swipe.
-          manager.activate()
-          handlers.current.onDown(toPointers(event.allTouches))
-        })
-        .onTouchesMove(event => handlers.current.onMove(toPointers(event.allTouches)))
-        .onTouchesUp((event, manager) => {
-          const lifted = new Set(event.changedTouches.map(({ id }) => id))
-          const left = event.allTouches.filter(({ id }) => !lifted.has(id))
-          handlers.current.onUp(toPointers(left))
-          if (left.length === 0) manager.end()
-        })
-        .onTouchesCancelled(() => handlers.current.onUp([])),
-    [],
-  )
+  const gesture = useMemo(() => {
+    const tell = (name: keyof typeof handlers.current, pointers: Pointer[]) =>
+      handlers.current[name](pointers)
+    // These run on the thread of the touches, the only one where a gesture can be activated and ended.
+    return Gesture.Manual()
+      .onTouchesDown(({ allTouches }, manager) => {
+        // From the first touch on, so that neither a sheet nor the navigator takes it for a swipe.
+        manager.activate()
+        scheduleOnRN(tell, 'onDown', toPointers(allTouches))
+      })
+      .onTouchesMove(({ allTouches }) => scheduleOnRN(tell, 'onMove', toPointers(allTouches)))
+      .onTouchesUp(({ allTouches, changedTouches }, manager) => {
+        const left = allTouches.filter(({ id }) => changedTouches.every(lifted => lifted.id !== id))
+        scheduleOnRN(tell, 'onUp', toPointers(left))
+        if (left.length === 0) manager.end()
+      })
+      .onTouchesCancelled(() => scheduleOnRN(tell, 'onUp', []))
+  }, [])
 
   return (
     <GestureDetector gesture={gesture}>
