@@ -54,7 +54,8 @@ function getFirebase() {
   return {
     iosFile: './GoogleService-Info.plist',
     androidFile: './google-services.json',
-    linking: { useFrameworks: 'static' },
+    // The headers of AppsFlyer's kit can't be part of a framework.
+    linking: { useFrameworks: 'static', forceStaticLinking: ['react-native-appsflyer'] },
     plugins: [
       // Swift packages can't be part of static frameworks.
       ['@react-native-firebase/app', { ios: { disableSPM: true } }],
@@ -83,6 +84,13 @@ function getTrackingServices() {
   ]
 }
 
+const trackingServices = getTrackingServices()
+
+/** Why the app asks for the camera and the like. It asks for tracking only where a service tracks. */
+function getDialogs({ NSUserTrackingUsageDescription, ...others }) {
+  return trackingServices.length > 0 ? { NSUserTrackingUsageDescription, ...others } : others
+}
+
 /** What the apps of phones and tablets are built with. It does not stand in app.json, which browsers load for its version. */
 module.exports = ({ config }) => ({
   ...config,
@@ -90,15 +98,16 @@ module.exports = ({ config }) => ({
   orientation: 'default',
   userInterfaceStyle: 'automatic',
   icon: getImage('iconDefault'),
-  // Why the app asks for the camera and the like, in the languages that it speaks.
-  locales: Object.fromEntries(Object.entries(dialogs).map(([language, ios]) => [language, { ios }])),
+  locales: Object.fromEntries(
+    Object.entries(dialogs).map(([language, texts]) => [language, { ios: getDialogs(texts) }]),
+  ),
   ios: {
     supportsTablet: true,
     bundleIdentifier: 'app.tavo',
     associatedDomains,
     googleServicesFile: firebase.iosFile,
     infoPlist: {
-      ...dialogs.en,
+      ...getDialogs(dialogs.en),
       // The voice shortcuts that `SiriShortcuts` offers.
       NSUserActivityTypes: ['com.reravizav.flashcards.Learn'],
     },
@@ -109,7 +118,7 @@ module.exports = ({ config }) => ({
     adaptiveIcon: { foregroundImage: getImage('iconForeground'), backgroundColor: BLUE },
     intentFilters,
     // Libraries ask for them, for what the app does not do.
-    blockedPermissions: ['RECORD_AUDIO', 'ACTIVITY_RECOGNITION', 'SYSTEM_ALERT_WINDOW'].map(
+    blockedPermissions: ['ACTIVITY_RECOGNITION', 'SYSTEM_ALERT_WINDOW'].map(
       name => `android.permission.${name}`,
     ),
   },
@@ -121,7 +130,7 @@ module.exports = ({ config }) => ({
     './scripts/withKeyCommands',
     ...getGoogleSignIn(),
     ...firebase.plugins,
-    ...getTrackingServices(),
+    ...trackingServices,
     [
       'expo-font',
       {
@@ -136,6 +145,9 @@ module.exports = ({ config }) => ({
     ],
     ['expo-splash-screen', { image: getImage('iconForeground'), imageWidth: 288, backgroundColor: BLUE }],
     ['expo-notifications', { icon: getImage('iconNotification'), color: BLUE }],
+    // The app takes no videos and counts no steps.
+    ['expo-image-picker', { microphonePermission: false }],
+    ['expo-sensors', { motionPermission: false }],
     'expo-mail-composer',
     [
       'expo-alternate-app-icons',
