@@ -1,6 +1,7 @@
 import { setImmediate } from 'node:timers/promises'
 import { TextDecoder } from 'node:util'
 import { string, type } from 'superstruct'
+import { answerInParts } from '../Server/answerInParts.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -9,30 +10,30 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 const LONGEST_TABLE = 14 * 1024 * 1024
 
 /** Bytes that are decoded without a pause for other requests. */
-const PART = 512 * 1024
+const PART = 128 * 1024
 
-async function decode(bytes: Buffer, encoding: string) {
-  const decoder = new TextDecoder(encoding, { fatal: true })
-  let text = ''
+/** The text, in parts. */
+async function decode(bytes: Buffer, decoder: TextDecoder) {
+  const parts: string[] = []
   for (let start = 0; start < bytes.length; start += PART) {
-    text += decoder.decode(bytes.subarray(start, start + PART), { stream: true })
+    parts.push(decoder.decode(bytes.subarray(start, start + PART), { stream: true }))
     await setImmediate()
   }
-  return text + decoder.decode()
+  return [...parts, decoder.decode()]
 }
 
 /** Japanese spreadsheets use Shift JIS. Texts of other Windows contain none of its kana. */
 async function decodeJapanese(bytes: Buffer) {
-  const text = await decode(bytes, 'shift_jis').catch(() => '')
-  return /[ぁ-んァ-ヶ]/.test(text) ? text : undefined
+  const parts = await decode(bytes, new TextDecoder('shift_jis', { fatal: true })).catch(() => [])
+  return parts.some(part => /[ぁ-んァ-ヶ]/.test(part)) ? parts : undefined
 }
 
 const startsWith = (bytes: Buffer, ...mark: number[]) => mark.every((byte, index) => bytes[index] === byte)
 
 async function decodeTable(bytes: Buffer) {
-  if (startsWith(bytes, 0xff, 0xfe)) return decode(bytes, 'utf-16le')
-  if (startsWith(bytes, 0xfe, 0xff)) return decode(bytes, 'utf-16be')
-  return (await decodeJapanese(bytes)) ?? decode(bytes, 'windows-1252')
+  if (startsWith(bytes, 0xff, 0xfe)) return decode(bytes, new TextDecoder('utf-16le'))
+  if (startsWith(bytes, 0xfe, 0xff)) return decode(bytes, new TextDecoder('utf-16be'))
+  return (await decodeJapanese(bytes)) ?? decode(bytes, new TextDecoder('windows-1252'))
 }
 
 /** Changes nothing, so it stands before the requests that take turns and must not wait. */
@@ -41,6 +42,6 @@ export function registerTableTextRoutes(api: ServiceApp) {
   api.post('/deck_imports/table_text', async c => {
     getUser(c)
     const { base64 } = await readBody(c, type({ base64: string() }), LONGEST_TABLE)
-    return c.json({ text: await decodeTable(Buffer.from(base64, 'base64')) })
+    return answerInParts(c, { parts: await decodeTable(Buffer.from(base64, 'base64')) })
   })
 }

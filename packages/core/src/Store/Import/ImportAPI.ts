@@ -2,7 +2,7 @@ import { createPath } from '@core/API/createPath'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
 import { type DeckId, DecksDataSchema, type FolderId } from '@core/Models/Deck'
-import { record, string, type } from 'superstruct'
+import { array, record, string, type } from 'superstruct'
 import { NotesAPIResponseSchema } from '../Notes/notesSchemas'
 
 const GET = { method: 'GET' } as const
@@ -25,12 +25,12 @@ export const ImportAPI = {
       schema: DeckImportUploadUrlAPIResponseSchema,
     }),
 
-  /** The text of a table in another encoding than UTF-8. */
+  /** The text of a table in another encoding than UTF-8, in parts. */
   decodeTable: (base64: string) =>
     fetchInternalAuthorized({
       path: 'deck_imports/table_text',
       requestInit: withBody('POST', { base64 }),
-      schema: type({ text: string() }),
+      schema: type({ parts: array(string()) }),
     }),
 
   /** Newest first, independent of the deck's order. */

@@ -27,6 +27,12 @@ test.each([
   ['an older Windows', [0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94], '€ né“”'],
   ['an older Windows, with letters that could be Japanese', [0xe9, 0x74, 0xe9, 0x74], 'étét'],
   ['an older Windows in Japan', [0x8c, 0xa2, 0x2c, 0x82, 0xa2, 0x82, 0xca], '犬,いぬ'],
+  // Long enough to be cut within a letter.
+  [
+    'a long table of an older Windows in Japan',
+    [0x2c, ...Array(200_000).fill([0x82, 0xa2]).flat()],
+    `,${'い'.repeat(200_000)}`,
+  ],
 ])('reads a table in the encoding of %s', async (_, bytes, text) => {
   const uri = `${files.cacheDirectory}table.csv`
   await files.writeBase64(uri, Buffer.from(bytes).toString('base64'))

@@ -11,6 +11,6 @@ export async function readTableText(uri: string): Promise<string> {
   } catch {
     const { response, error } = await ImportAPI.decodeTable(await files.readBase64(uri))
     if (error) throw error
-    return response.data.text
+    return response.data.parts.join('')
   }
 }
