@@ -1,56 +1,40 @@
 import { join } from 'node:path'
-import { parseArgs } from 'node:util'
-import { readIdentityIssuers } from './Accounts/readIdentityIssuers.ts'
-import { DataFolderInUse } from './Database/DataFolderLock.ts'
-import { DiskTooFull } from './Database/openDatabase.ts'
-import { readModelSettings } from './Generation/Model/readModelSettings.ts'
 import { openLauncher } from './Import/runStaging.ts'
-import { readMailSettings } from './Mail/readMailSettings.ts'
 import { createService } from './Server/createService.ts'
-import { getLocalAddress } from './Server/getLocalAddress.ts'
-import { DEFAULT_SETTINGS } from './Server/ServiceSettings.ts'
+import { getLocalAddress, listOuterAddresses } from './Server/getLocalAddress.ts'
+import { refuseStart, StartError } from './Server/StartError.ts'
+import { settings, webFolder } from './settings.ts'
 
-const { values } = parseArgs({
-  options: {
-    port: { type: 'string', default: '4000' },
-    data: { type: 'string', default: '.tavo' },
-    web: { type: 'string' },
-  },
-})
+const FIRST_PORT = 4000
 
-const host = process.env.TAVO_HOST || DEFAULT_SETTINGS.host
-const photosKey = process.env.TAVO_UNSPLASH_KEY
-function startService(settings: Parameters<typeof createService>[0]) {
+function startService() {
   try {
-    return createService(settings)
+    return createService({ ...settings, webFolder, stockFolder: join(import.meta.dirname, '../library') })
   } catch (error) {
-    if (!(error instanceof DataFolderInUse || error instanceof DiskTooFull)) throw error
-    console.error(error.message)
-    process.exit(1)
+    return refuseStart(error)
+  }
+}
+
+async function listen(port = settings.port ?? FIRST_PORT): Promise<number> {
+  try {
+    return await service.listen(port)
+  } catch (error) {
+    // A proxy looks for the service at the port that was set.
+    if (settings.port !== undefined) throw new StartError(`PORT must be free for Tavo, which ${port} is not`)
+    if (Object(error).code !== 'EADDRINUSE') throw error
+    return listen(port + 1)
   }
 }
 
 // While this process is still small: at the first import, everybody would wait for it.
 openLauncher()
-const service = startService({
-  dataFolder: values.data,
-  host,
-  webFolder: values.web,
-  identityIssuers: readIdentityIssuers(process.env),
-  address: process.env.TAVO_ADDRESS,
-  appleTeam: process.env.TAVO_APPLE_TEAM,
-  androidCertificates: process.env.TAVO_ANDROID_CERTIFICATES?.split(/[\s,]+/),
-  adminToken: process.env.TAVO_ADMIN_TOKEN,
-  pictureSource: photosKey ? { address: 'https://api.unsplash.com', key: photosKey } : undefined,
-  model: readModelSettings(process.env),
-  publishesAtOnce: process.env.TAVO_PUBLISH_AT_ONCE === '1',
-  stockFolder: join(import.meta.dirname, '../library'),
-  mail: readMailSettings(process.env),
-})
+const service = startService()
 // A closed terminal no longer takes messages, and the next one would end the service.
 for (const output of [process.stdout, process.stderr]) output.on('error', () => undefined)
-const port = await service.listen(Number(values.port))
-console.log(`Tavo is ready at ${getLocalAddress(host, port)}`)
+const port = await listen().catch(refuseStart)
+console.log(`Tavo is ready at ${getLocalAddress(settings.host, port)}`)
+const outerAddresses = listOuterAddresses(settings.host, port)
+if (outerAddresses.length) console.log(`Other devices reach it at ${outerAddresses.join(' or ')}`)
 
 let isStopping = false
 function stop() {

@@ -1,6 +1,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { StartError } from '../Server/StartError.ts'
 
 /** During a restart, the earlier service may still be closing. */
 const PATIENCE_MS = 2000
@@ -26,7 +27,8 @@ export class DataFolderLock {
       this.db.close()
       // Another error, such as a file that belongs to another user of the machine.
       if (Object(error).errcode !== BUSY) throw error
-      throw new DataFolderInUse(dataFolder, this.readAddress())
+      const address = this.readAddress() ?? 'another address'
+      throw new StartError(`Tavo already runs at ${address} with the data in "${dataFolder}"`)
     }
   }
 
@@ -49,11 +51,5 @@ export class DataFolderLock {
     } catch {
       return undefined
     }
-  }
-}
-
-export class DataFolderInUse extends Error {
-  constructor(dataFolder: string, address = 'another address') {
-    super(`Tavo already runs at ${address} with the data in "${dataFolder}"`)
   }
 }

@@ -1,6 +1,7 @@
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { StartError } from '../Server/StartError.ts'
 import { checkIsDiskFull } from './checkIsDiskFull.ts'
 import { MIGRATIONS } from './migrations.ts'
 
@@ -36,13 +37,6 @@ function keepReserve(path: string) {
   }
 }
 
-/** Asks the owner of the service to make room first. */
-export class DiskTooFull extends Error {
-  constructor() {
-    super('The disk is full. Tavo needs some megabytes on it to start. All data is still there.')
-  }
-}
-
 /** Undefined when the disk has no room to open it. */
 function tryToOpen(dataFolder: string): DatabaseSync | undefined {
   const db = new DatabaseSync(getDatabasePath(dataFolder), { timeout: 5000 })
@@ -72,7 +66,11 @@ export function openDatabase(dataFolder: string): DatabaseSync {
     rmSync(join(dataFolder, 'speech'), { recursive: true, force: true })
     db = tryToOpen(dataFolder)
   }
-  if (!db) throw new DiskTooFull()
+  if (!db) {
+    throw new StartError(
+      'The disk is full. Tavo needs some megabytes on it to start. All data is still there.',
+    )
+  }
   keepReserve(reserve)
   return db
 }

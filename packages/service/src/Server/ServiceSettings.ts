@@ -12,6 +12,8 @@ export type ServiceSettings = {
   host: string
   /** The address at which users reach the service, such as "https://tavo.example". Unset: that of each request. */
   address?: string
+  /** Proxies on other machines that tell whom a request comes from. One on this machine is always believed. */
+  proxies: readonly string[]
   /** The team that signs the app of iPhones. Unset: links to the service open in the browser. */
   appleTeam?: string
   /** The same for Android: SHA-256 fingerprints. */
@@ -44,5 +46,6 @@ export const DEFAULT_SETTINGS = {
   identityIssuers: {},
   // Other machines have access only when the owner sets another address.
   host: '127.0.0.1',
+  proxies: [],
   tokenLifetime: 30 * 24 * 60 * 60,
 } satisfies Partial<ServiceSettings>

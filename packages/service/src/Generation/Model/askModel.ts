@@ -73,7 +73,7 @@ export async function* askModel(
       throw notSetUp()
     }
     if (!response.ok || !response.body) {
-      throw new Error(`The language model answered with the status ${response.status}`)
+      throw new Error(`it answered with the status ${response.status}`)
     }
     if (response.headers.get('Content-Type')?.includes('application/json')) {
       yield readPiece(await response.text())
@@ -92,12 +92,13 @@ export async function* askModel(
         else if (data) yield readPiece(data)
       }
     }
-    if (!isWhole) throw new Error('The language model broke off')
+    if (!isWhole) throw new Error('it broke off')
   } catch (error) {
     signal.throwIfAborted()
     if (error instanceof RequestError) throw error
     // Never with the messages: they are the user's own text.
-    console.error(error instanceof Error ? error.message : 'The language model failed')
+    const { message, cause } = Object(error)
+    console.error(`The language model failed: ${message}`, cause?.code ?? '')
     throw modelFailed()
   } finally {
     clearTimeout(timer)
