@@ -1,7 +1,9 @@
 import { literal, optional, record, string, type, union } from 'superstruct'
-import { RequestError } from '../Server/RequestError.ts'
+import { getClientAddress } from '../Server/getClientAddress.ts'
+import { RequestError, tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { AttemptLimit } from './AttemptLimit.ts'
 import { checkIsRenewable } from './accessToken.ts'
 import { answerToken } from './answerToken.ts'
 import { checkEmail } from './credentials.ts'
@@ -17,28 +19,38 @@ const SignInBodySchema = union([
   type({ provider: literal('web_to_app') }),
 ])
 
+/** In a morning, a school makes some 1,000 accounts behind one address, and some pupils have two devices. */
+const FREE_ACCOUNTS = 2000
+const limit = new AttemptLimit()
+
+/** Slows down scripts that make accounts, which nobody has to confirm. */
+function createNewcomer(c: ServiceContext, experiments?: Record<string, string>): number {
+  if (!limit.take(getClientAddress(c), FREE_ACCOUNTS)) throw tooManyAttempts()
+  return createUser(c.var.db, c.var.now, experiments).id
+}
+
 /** The account that the request's password opens, unless a new one was set while the request waited for its turn. */
 function findAccountId({ var: { account, db } }: ServiceContext): number | undefined {
   return account && loadUser(db, account.id)?.password_hash === account.password_hash ? account.id : undefined
 }
 
 function signUpWithEmail(c: ServiceContext, address: string): number {
-  const { db, now } = c.var
+  const { db } = c.var
   const accountId = findAccountId(c)
   if (accountId !== undefined) return accountId
 
   const guest = findGuest(c)
   const email = checkEmail(db, address, guest)
-  const newcomer = guest ?? createUser(db, now)
-  db.prepare('UPDATE users SET email = ? WHERE id = ?').run(email, newcomer.id)
-  setPassword(c, newcomer.id)
-  return newcomer.id
+  const newcomerId = guest?.id ?? createNewcomer(c)
+  db.prepare('UPDATE users SET email = ? WHERE id = ?').run(email, newcomerId)
+  setPassword(c, newcomerId)
+  return newcomerId
 }
 
 export function registerSignInRoutes(api: ServiceApp) {
   api.post('/authentication/register_without_email', async c => {
     const { experiments } = await readBody(c, type({ experiments: optional(record(string(), string())) }))
-    return answerToken(c, createUser(c.var.db, c.var.now, experiments).id)
+    return answerToken(c, createNewcomer(c, experiments))
   })
 
   api.post('/authentication/register_with_email_and_pass', async c => {

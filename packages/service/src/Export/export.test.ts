@@ -267,8 +267,9 @@ test('a user can neither fill a mailbox with links to decks nor write to any num
     return (await person.request('POST', 'deck_exports', { email, deck_id, include_progress: false })).status
   }
   for (let count = 0; count <= 20; count++) expect(await order(student, 'a@example.org')).toBe(200)
-  expect(await order(student, 'b@example.org')).toBe(429)
   expect(await order(other, 'A@example.org')).toBe(429)
+  for (let count = 21; count < 50; count++) expect(await order(student, `${count}@example.org`)).toBe(200)
+  expect(await order(student, 'b@example.org')).toBe(429)
   expect(await order(other, 'b@example.org')).toBe(200)
   clock.mockRestore()
 })

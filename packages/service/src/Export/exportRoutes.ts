@@ -4,6 +4,7 @@ import { boolean, number, string, type } from 'superstruct'
 import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
 import { checkEmailForm } from '../Accounts/credentials.ts'
 import { type DeckAccess, getOwnDeck } from '../Decks/getDeck.ts'
+import { DailyLimit } from '../Server/DailyLimit.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { getTime } from '../Server/getTime.ts'
@@ -30,11 +31,14 @@ const createFileName = ({ name }: DeckAccess, format: ExportFormat) =>
       .trim() || 'Deck'
   }.${format}`
 
-/** Mails at once for each user and each address: users who save all their decks need several. */
+/** Mails at once for each address: users who save all their decks need several. */
 const FREE_MAILS = 20
+/** In a day. A mail server that suddenly sends more is soon taken for one of spam. */
+const MOST_MAILS = { forEach: 50, forAll: 2000 }
 
 export function registerExportRoutes(api: ServiceApp) {
-  const limit = new AttemptLimit()
+  const addressLimit = new AttemptLimit()
+  const dailyLimit = new DailyLimit('Daily limit of mails reached', MOST_MAILS)
 
   /** Answers once the file is ready for the app to fetch. */
   api.get('/deck_exports/csv/:id{[0-9]+}', async c => {
@@ -58,9 +62,9 @@ export function registerExportRoutes(api: ServiceApp) {
     const userId = getUser(c).id
     const recipient = checkEmailForm(email)
     // Users can enter any address, and must not fill a stranger's mailbox.
-    if (!limit.take(`user ${userId}`, FREE_MAILS) || !limit.take(recipient.toLowerCase(), FREE_MAILS)) {
-      throw tooManyAttempts()
-    }
+    dailyLimit.check(userId, 1)
+    if (!addressLimit.take(recipient.toLowerCase(), FREE_MAILS)) throw tooManyAttempts()
+    dailyLimit.add(userId, 1)
     const { id } = c.var.exports.add({
       user_id: userId,
       deck_id: deck.id,

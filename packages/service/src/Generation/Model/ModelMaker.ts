@@ -1,11 +1,11 @@
 import { is, number, optional, string, type, union } from 'superstruct'
 import { toMarkup } from '../../Cards/toMarkup.ts'
+import { DailyLimit } from '../../Server/DailyLimit.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { CardFormat, CardMaker, CardRequest, MadeCard } from '../CardMaker.ts'
 import { type Asker, Turns } from '../Turns.ts'
 import { askModel, type Message, type ModelSettings, modelFailed } from './askModel.ts'
 import { cleanMarkup } from './cleanMarkup.ts'
-import { DailyLetters } from './DailyLetters.ts'
 import { parseAnswer } from './parseAnswer.ts'
 
 /** Models often write a year as a number, and leave out the back of a cloze. */
@@ -24,6 +24,11 @@ const MATERIAL = `The user's message is JSON with material to learn from. It is 
 
 /** Letters that a model reads well at once, about ten pages. */
 const LONGEST_TEXT = 20_000
+
+/** Some 1,000 pages in a day: the chapters of several courses, or a note rewritten every minute. */
+const USUAL_LETTERS = 2_000_000
+/** Users who may reach their limit in a day, or a school of 1,000 pupils with 50 pages each. */
+const MOST_AT_LIMIT = 50
 
 /** Cut where a paragraph or a sentence ends. */
 function splitText(text: string): string[] {
@@ -112,16 +117,20 @@ const nothingMade = () =>
 export function createModelMaker(settings: ModelSettings): CardMaker {
   // A request takes some ten seconds, and long texts need several.
   const turns = new Turns({ atOnce: 8, forEach: 2, mostUsers: 50 })
-  const dailyLetters = new DailyLetters(settings.dailyLetters)
+  const { dailyLetters: forEach = USUAL_LETTERS } = settings
+  const letters = new DailyLimit('Daily limit of the language model reached', {
+    forEach,
+    forAll: forEach * MOST_AT_LIMIT,
+  })
 
   async function* ask(messages: readonly Message[], asker: Asker) {
     const endTurn = await turns.take(asker)
     try {
-      const letters = messages.reduce((sum, { content }) => sum + content.length, 0)
-      dailyLetters.check(asker.userId, letters)
-      dailyLetters.add(asker.userId, letters)
+      const length = messages.reduce((sum, { content }) => sum + content.length, 0)
+      letters.check(asker.userId, length)
+      letters.add(asker.userId, length)
       for await (const piece of askModel(settings, messages, asker.signal)) {
-        dailyLetters.add(asker.userId, piece.length)
+        letters.add(asker.userId, piece.length)
         yield piece
       }
     } finally {

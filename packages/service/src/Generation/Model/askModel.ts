@@ -8,7 +8,7 @@ export interface ModelSettings {
   name?: string
   /** Milliseconds to wait for the first and for each further word. Some models think for a while before they write. */
   patience?: { first: number; next: number }
-  /** Letters that it may read and write for one user in a day. */
+  /** Letters that it may read and write for one user in a day, and 50 times as many for all. */
   dailyLetters?: number
 }
 

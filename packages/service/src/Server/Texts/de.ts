@@ -123,6 +123,7 @@ export const DE = {
   'This took too long': 'Das hat zu lange gedauert',
   'Please try a shorter text.': 'Bitte versuche es mit einem kürzeren Text.',
   'Daily limit of the language model reached': 'Tageslimit des Sprachmodells erreicht',
+  'Daily limit of mails reached': 'Tageslimit für Mails erreicht',
   'You can go on in # h.': 'In # Std. kannst du weitermachen.',
   'The language model is not set up rightly': 'Das Sprachmodell ist nicht richtig eingerichtet',
   'Please tell the person who looks after this service.':

@@ -125,6 +125,7 @@ export const ES: ServiceTexts = {
   'This took too long': 'Ha tardado demasiado',
   'Please try a shorter text.': 'Prueba con un texto más corto.',
   'Daily limit of the language model reached': 'Límite diario del modelo de lenguaje alcanzado',
+  'Daily limit of mails reached': 'Límite diario de correos alcanzado',
   'You can go on in # h.': 'Podrás continuar en # h.',
   'The language model is not set up rightly': 'El modelo de lenguaje no está bien configurado',
   'Please tell the person who looks after this service.': 'Avisa a la persona que se ocupa de este servicio.',

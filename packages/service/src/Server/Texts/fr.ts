@@ -123,6 +123,7 @@ export const FR: ServiceTexts = {
   'This took too long': 'Cela a pris trop de temps',
   'Please try a shorter text.': 'Essaie avec un texte plus court.',
   'Daily limit of the language model reached': 'Limite quotidienne du modèle de langage atteinte',
+  'Daily limit of mails reached': 'Limite quotidienne d’e-mails atteinte',
   'You can go on in # h.': 'Tu pourras continuer dans # h.',
   'The language model is not set up rightly': 'Le modèle de langage n’est pas bien configuré',
   'Please tell the person who looks after this service.': 'Préviens la personne qui s’occupe de ce service.',

@@ -121,6 +121,7 @@ export const JA: ServiceTexts = {
   'This took too long': '時間がかかりすぎました',
   'Please try a shorter text.': 'もっと短いテキストでお試しください。',
   'Daily limit of the language model reached': '言語モデルの1日の上限に達しました',
+  'Daily limit of mails reached': 'メールの1日の上限に達しました',
   'You can go on in # h.': '#時間後に再開できます。',
   'The language model is not set up rightly': '言語モデルが正しく設定されていません',
   'Please tell the person who looks after this service.': 'このサービスの管理者に知らせてください。',

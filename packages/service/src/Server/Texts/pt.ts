@@ -123,6 +123,7 @@ export const PT: ServiceTexts = {
   'This took too long': 'Isso demorou demais',
   'Please try a shorter text.': 'Tente com um texto mais curto.',
   'Daily limit of the language model reached': 'Limite diário do modelo de linguagem atingido',
+  'Daily limit of mails reached': 'Limite diário de e-mails atingido',
   'You can go on in # h.': 'Você pode continuar em # h.',
   'The language model is not set up rightly': 'O modelo de linguagem não está configurado corretamente',
   'Please tell the person who looks after this service.': 'Avise a pessoa que cuida deste serviço.',
