@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { createDeck, type NewDeck } from './createDeck.ts'
 import { checkDecksCount } from './deckTree.ts'
 
@@ -20,6 +21,7 @@ export function copyDecks(
   now: number,
   describeCopy: (deck: SourceDeck, isRoot: boolean) => NewDeck,
 ): [sourceId: number, copyId: number][] {
+  checkDiskRoom(db)
   checkDecksCount(sourceIds.length)
   const copies = new Map<number, number>()
   const readDeck = db.prepare(

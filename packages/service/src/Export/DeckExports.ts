@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { mkdirSync, readdirSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import { transaction } from '../Database/transaction.ts'
 import type { Mailer } from '../Mail/Mailer.ts'
@@ -84,6 +85,7 @@ export class DeckExports {
    */
   add({ has_progress = 0, email = null, language = null, ...order }: NewExport): ExportRow {
     this.removeExpired()
+    checkDiskRoom(this.db)
     const known = email
       ? undefined
       : this.db

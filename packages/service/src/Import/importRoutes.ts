@@ -3,6 +3,7 @@ import { rmSync } from 'node:fs'
 import { basename, extname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { number, optional, string, type } from 'superstruct'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { startJob } from '../Jobs/startJob.ts'
@@ -28,15 +29,14 @@ const findUpload = (db: DatabaseSync, userId: number, token: string) =>
 const removeUpload = (db: DatabaseSync, token: string) =>
   db.prepare('DELETE FROM uploads WHERE token = ?').run(token)
 
-/** Running imports by token. A repeated request waits for the first one's answer. */
-const running = new Map<string, Promise<void>>()
-
 /** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
 export function registerImportPreparation(api: ServiceApp) {
   api.post('/deck_imports', async (c, next) => {
     const { db, runChange, uploads } = c.var
     const userId = getUser(c).id
     const { deck_import_token: token } = await readBody(c, ImportSchema)
+    const { runningImports: running } = uploads
+    // A repeated request waits for the first one's answer.
     while (running.has(token)) await running.get(token)
     const upload = findUpload(db, userId, token)
     // The answer to a repeated request is the one that the first has got.
@@ -56,6 +56,7 @@ export function registerImportPreparation(api: ServiceApp) {
     const { promise, resolve } = Promise.withResolvers<void>()
     running.set(token, promise)
     try {
+      checkDiskRoom(db)
       const summary = await stageFile(userId, { filePath: uploads.getPath(uploadKey), stagedPath, name })
       c.set('stagedDecks', { key, summary })
       await next()

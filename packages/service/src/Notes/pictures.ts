@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import type { NoteContent, Pictures } from '../Cards/NoteContent.ts'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readPictureInfoOrFail } from './readPictureInfo.ts'
@@ -50,6 +51,7 @@ function addPicture(
 
 export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, origin: string) {
   if (data.byteLength > LARGEST_FILE) throw new RequestError(413, 'Max image file size is 10Mb')
+  checkDiskRoom(db)
   const info = readPictureInfoOrFail(data)
   removeUnusedPictures(db, userId)
   const picture = addPicture(db, userId, randomBytes(16).toString('hex'), { ...info, data })

@@ -20,5 +20,11 @@ export class RequestError extends Error {
 /** For records that do not exist or belong to another user: the answer must not tell which. */
 export const notFound = (what: string) => new RequestError(404, `This ${what} could not be found`)
 export const forbidden = (body = '') => new RequestError(403, 'You are not allowed to do this', body)
+export const diskFull = () =>
+  new RequestError(
+    507,
+    'The storage of this service is full',
+    'Please tell the person who looks after this service.',
+  )
 export const tooManyAttempts = () =>
   new RequestError(429, 'These were many attempts', 'Please wait a minute and try again.')

@@ -1,7 +1,8 @@
 import type { ErrorHandler } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import { getLanguage } from './getLanguage.ts'
-import { RequestError } from './RequestError.ts'
+import { diskFull, RequestError } from './RequestError.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 import { translate } from './Texts/translate.ts'
 
@@ -14,5 +15,5 @@ export const answerError: ErrorHandler<ServiceEnvironment> = (error, c) => {
   if (error instanceof RequestError) return answer(error.title, error.body, error.status, error.quote)
   // A user who closes the page during a request is no fault of the service.
   if (error.message !== 'aborted') console.error(`${c.req.method} ${c.req.routePath} failed`, error)
-  return answer('Something went wrong', '', 500)
+  return checkIsDiskFull(error) ? answerError(diskFull(), c) : answer('Something went wrong', '', 500)
 }

@@ -3,7 +3,7 @@ import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'nod
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { openDatabase } from '../Database/openDatabase.ts'
-import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { createTestStudent, MORNING } from '../Testing/createTestStudent.ts'
 import { startTestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 
@@ -54,6 +54,35 @@ testOnDisk(
 )
 
 testOnDisk(
+  'while the disk is nearly full, notes and grades are saved, and files and copies refused',
+  async () => {
+    const service = await startTestService({ dataFolder: join(disk, 'nearly') })
+    const student = await createTestStudent(service)
+    const deck = await student.createDeck()
+    await student.addNotes(deck, 1)
+    const { cards } = await student.getNextCards(deck, MORNING)
+    expect((await student.answer(deck, MORNING, cards[0].card.id, 'good')).status).toBe(200)
+
+    const order = { email: 'me@example.org', deck_id: deck, include_progress: false }
+    const file = new FormData()
+    file.append('file', new Blob(['cards']), 'Anatomy.apkg')
+    const answers = [
+      await student.request('POST', 'deck_imports/upload_url', { original_filename: 'Anatomy.apkg' }),
+      await student.request('POST', `decks/${deck}/duplicate`),
+      await student.request('POST', 'deck_exports', order),
+      await student.request('GET', `deck_exports/csv/${deck}`),
+      await fetch(`${service.address}/deck_imports`, {
+        method: 'POST',
+        headers: { Authorization: `Bearer ${student.token}` },
+        body: file,
+      }),
+    ]
+    expect(answers.map(({ status }) => status)).toEqual(Array(answers.length).fill(507))
+    await service.close()
+  },
+)
+
+testOnDisk(
   'on a full disk the service starts, people read and study, and exports arrive once there is room',
   async () => {
     const dataFolder = join(disk, 'data')
@@ -79,7 +108,9 @@ testOnDisk(
     )
     expect(data.cards).toHaveLength(7)
     expect((await request('GET', 'decks')).data.decks).toHaveLength(1)
-    expect((await request('POST', 'decks', { deck: { name: 'x'.repeat(100) } })).status).toBe(500)
+    expect(
+      (await request('POST', 'decks', { deck: { name: 'x'.repeat(100) } })).status,
+    ).toBeGreaterThanOrEqual(500)
     await waitUntil(() => report.mock.calls.some(([text]) => text === 'The exports have stopped'))
     await full.stop()
     report.mockRestore()

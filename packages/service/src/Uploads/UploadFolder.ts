@@ -4,17 +4,22 @@ import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import type { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 
 const PARTIAL = '.part'
 
 /** Files that users have sent. One appears under its name only when all of it is there. */
 export class UploadFolder {
+  /** Imports by the token of their file. */
+  readonly runningImports = new Map<string, Promise<void>>()
   private readonly folder: string
+  private readonly db: DatabaseSync
 
   constructor(dataFolder: string, db: DatabaseSync) {
     this.folder = join(dataFolder, 'uploads')
+    this.db = db
     mkdirSync(this.folder, { recursive: true })
-    this.clean(db)
+    this.clean()
   }
 
   getPath(key: string) {
@@ -22,8 +27,8 @@ export class UploadFolder {
   }
 
   /** Removes what a crash left half written, and files that no upload names any more. */
-  private clean(db: DatabaseSync) {
-    const rows = db.prepare('SELECT key FROM uploads WHERE is_complete = 1').all()
+  private clean() {
+    const rows = this.db.prepare('SELECT key FROM uploads WHERE is_complete = 1').all()
     const keys = new Set(rows.map(({ key }) => key))
     for (const name of readdirSync(this.folder)) if (!keys.has(name)) rmSync(join(this.folder, name))
   }
@@ -31,11 +36,19 @@ export class UploadFolder {
   async save(key: string, content: Readable) {
     const partial = `${this.getPath(key)}${PARTIAL}`
     try {
-      await pipeline(content, createWriteStream(partial))
+      await pipeline(content, chunks => this.keepRoom(chunks), createWriteStream(partial))
       await rename(partial, this.getPath(key))
     } catch (error) {
       await rm(partial, { force: true })
       throw error
+    }
+  }
+
+  /** Many large files may come at once, each of which has room alone. */
+  private async *keepRoom(chunks: AsyncIterable<Buffer>) {
+    for await (const chunk of chunks) {
+      checkDiskRoom(this.db)
+      yield chunk
     }
   }
 

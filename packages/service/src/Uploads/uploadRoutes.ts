@@ -3,6 +3,7 @@ import { extname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { string, type } from 'superstruct'
 import { identifyUser } from '../Accounts/identifyUser.ts'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
@@ -12,7 +13,10 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { receiveFile } from './receiveFile.ts'
 import type { UploadFolder } from './UploadFolder.ts'
 
+/** Seconds for a large file on a slow connection. */
 const LIFETIME = 6 * 60 * 60
+/** Seconds until its import, which the app requests as soon as the file has arrived. */
+const WAIT = 5 * 60
 const DECK_FILES = ['.apkg', '.colpkg', '.ofc']
 
 function checkFileName(name: string) {
@@ -20,11 +24,21 @@ function checkFileName(name: string) {
   throw new RequestError(422, 'Unsupported file format. Please try again.')
 }
 
-/** Adds a file and drops expired ones. Must be called in a turn among the changes. */
-function addUpload(db: DatabaseSync, uploads: UploadFolder, userId: number, fileName: string) {
-  for (const old of db.prepare('DELETE FROM uploads WHERE expires_at < ? RETURNING key').all(getTime())) {
-    uploads.remove(String(old.key))
+/** Users may leave any number of large files behind. One that is being imported stays. */
+function removeExpired(db: DatabaseSync, uploads: UploadFolder) {
+  for (const { key, token } of db
+    .prepare('SELECT key, token FROM uploads WHERE expires_at < ?')
+    .all(getTime())) {
+    if (uploads.runningImports.has(String(token))) continue
+    db.prepare('DELETE FROM uploads WHERE key = ?').run(String(key))
+    uploads.remove(String(key))
   }
+}
+
+/** Must be called in a turn among the changes. */
+function addUpload(db: DatabaseSync, uploads: UploadFolder, userId: number, fileName: string) {
+  removeExpired(db, uploads)
+  checkDiskRoom(db)
   const [key, token] = [randomBytes(16).toString('hex'), randomBytes(24).toString('base64url')]
   const expiresAt = getTime() + LIFETIME
   db.prepare('INSERT INTO uploads (key, token, user_id, file_name, expires_at) VALUES (?, ?, ?, ?, ?)').run(
@@ -38,7 +52,7 @@ function addUpload(db: DatabaseSync, uploads: UploadFolder, userId: number, file
 }
 
 const completeUpload = (db: DatabaseSync, key: string) =>
-  db.prepare('UPDATE uploads SET is_complete = 1 WHERE key = ?').run(key)
+  db.prepare('UPDATE uploads SET is_complete = 1, expires_at = ? WHERE key = ?').run(getTime() + WAIT, key)
 
 /** The app first uploads a deck file here, then requests the import with the token. */
 export function registerUploadRoutes(api: ServiceApp) {

@@ -72,6 +72,16 @@ test('an address that is set with a slash at its end makes links without a secon
   await behindProxy.close()
 })
 
+test('a file that its user does not import makes room for the next ones', async () => {
+  const { url, fields } = await requestAddress()
+  await send(url, fields, new Blob(['left behind']))
+  await requestAddress()
+  expect(readdirSync(getFolder())).toHaveLength(1)
+  service.db.exec('UPDATE uploads SET expires_at = expires_at - 5 * 60 - 1 WHERE is_complete = 1')
+  await requestAddress()
+  await waitUntil(() => readdirSync(getFolder()).length === 0)
+})
+
 test('a start clears away what a crash left half written', async () => {
   const { url, fields, key } = await requestAddress()
   await send(url, fields, new Blob(['whole']))

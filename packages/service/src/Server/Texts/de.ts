@@ -126,6 +126,7 @@ export const DE = {
   'Daily limit of mails reached': 'Tageslimit für Mails erreicht',
   'You can go on in # h.': 'In # Std. kannst du weitermachen.',
   'The language model is not set up rightly': 'Das Sprachmodell ist nicht richtig eingerichtet',
+  'The storage of this service is full': 'Der Speicher dieses Dienstes ist voll',
   'Please tell the person who looks after this service.':
     'Bitte sag der Person Bescheid, die diesen Dienst betreut.',
   'Some cards could not be made': 'Einige Karten konnten nicht erstellt werden',

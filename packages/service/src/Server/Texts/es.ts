@@ -128,6 +128,7 @@ export const ES: ServiceTexts = {
   'Daily limit of mails reached': 'Límite diario de correos alcanzado',
   'You can go on in # h.': 'Podrás continuar en # h.',
   'The language model is not set up rightly': 'El modelo de lenguaje no está bien configurado',
+  'The storage of this service is full': 'El almacenamiento de este servicio está lleno',
   'Please tell the person who looks after this service.': 'Avisa a la persona que se ocupa de este servicio.',
   'Some cards could not be made': 'No se han podido crear algunas tarjetas',
   'Cards that are too long: #': 'Tarjetas demasiado largas: #',

@@ -126,6 +126,7 @@ export const FR: ServiceTexts = {
   'Daily limit of mails reached': 'Limite quotidienne d’e-mails atteinte',
   'You can go on in # h.': 'Tu pourras continuer dans # h.',
   'The language model is not set up rightly': 'Le modèle de langage n’est pas bien configuré',
+  'The storage of this service is full': 'L’espace de stockage de ce service est plein',
   'Please tell the person who looks after this service.': 'Préviens la personne qui s’occupe de ce service.',
   'Some cards could not be made': 'Certaines cartes n’ont pas pu être créées',
   'Cards that are too long: #': 'Cartes trop longues : #',

@@ -124,6 +124,7 @@ export const JA: ServiceTexts = {
   'Daily limit of mails reached': 'メールの1日の上限に達しました',
   'You can go on in # h.': '#時間後に再開できます。',
   'The language model is not set up rightly': '言語モデルが正しく設定されていません',
+  'The storage of this service is full': 'このサービスの保存容量がいっぱいです',
   'Please tell the person who looks after this service.': 'このサービスの管理者に知らせてください。',
   'Some cards could not be made': '一部のカードを作成できませんでした',
   'Cards that are too long: #': '長すぎるカード：#',

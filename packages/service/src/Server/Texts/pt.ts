@@ -126,6 +126,7 @@ export const PT: ServiceTexts = {
   'Daily limit of mails reached': 'Limite diário de e-mails atingido',
   'You can go on in # h.': 'Você pode continuar em # h.',
   'The language model is not set up rightly': 'O modelo de linguagem não está configurado corretamente',
+  'The storage of this service is full': 'O armazenamento deste serviço está cheio',
   'Please tell the person who looks after this service.': 'Avise a pessoa que cuida deste serviço.',
   'Some cards could not be made': 'Alguns cartões não puderam ser criados',
   'Cards that are too long: #': 'Cartões longos demais: #',
