@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { createDeck, type NewDeck } from './createDeck.ts'
-import { checkDecksCount } from './deckTree.ts'
+import { checkDecksCount, checkRoomForDecks } from './deckTree.ts'
 
 type SourceDeck = {
   name: string
@@ -32,6 +32,7 @@ export function copyDecks(
     if (!deck) continue
     const isRoot = copies.size === 0
     const copy = describeCopy(deck, isRoot)
+    if (isRoot && copy.isOnShelf !== false) checkRoomForDecks(db, copy.ownerId, sourceIds.length)
     const parentId = isRoot ? copy.parentId : copies.get(Number(deck.parent_id))
     const copyId = createDeck(db, { ...copy, parentId }, now)
     if (!isRoot) db.prepare('UPDATE decks SET position = ? WHERE id = ?').run(deck.position, copyId)

@@ -11,6 +11,7 @@ import { countArchivedDecks } from './archiveRoutes.ts'
 import { checkDeckName } from './checkDeckName.ts'
 import { createDeck } from './createDeck.ts'
 import { createDecksData, loadDecksData } from './createDecksData.ts'
+import { checkRoomForDecks } from './deckTree.ts'
 import { deleteDeck, deleteOldDrafts } from './deleteDeck.ts'
 import { getOwnDeck } from './getDeck.ts'
 import { createLightHierarchy } from './lightHierarchy.ts'
@@ -58,6 +59,7 @@ export function registerDeckRoutes(api: ServiceApp) {
     if (parentId !== undefined) getOwnDeck(c, parentId)
     else if (folderId !== undefined) getOwnFolder(c, folderId)
     if (state === 'draft') deleteOldDrafts(c)
+    checkRoomForDecks(c.var.db, getUser(c).id)
     const newDeck = { ownerId: getUser(c).id, name, parentId, folderId, source, state }
     return c.json(loadDecksData(c, [createDeck(c.var.db, newDeck, c.var.now)]))
   })

@@ -36,11 +36,31 @@ export function checkDepth(db: DatabaseSync, parentId: number, deckId: number | 
   if (Number(row?.levels) > MOST_LEVELS) throw new RequestError(422, 'These decks are nested too deeply')
 }
 
-const MOST_DECKS = 10_000
+const MOST_AT_ONCE = 500
 
-/** Refuses to make too many decks at once, from a file or as copies: all other requests would wait for minutes. */
+/** Refuses to make too many decks at once, from a file or as copies: all other requests would wait for them. */
 export function checkDecksCount(count: number) {
-  if (count > MOST_DECKS) throw new RequestError(422, 'These are too many decks')
+  if (count > MOST_AT_ONCE) throw new RequestError(422, 'These are too many decks')
+}
+
+const MOST_ON_SHELF = 2000
+
+/**
+ * Refuses a change when a user would have too many decks, including `added` ones. Those of others count too: everybody
+ * waits while a list with all of them is read.
+ */
+export function checkRoomForDecks(db: DatabaseSync, userId: number, added = 1) {
+  const row = db
+    .prepare(`
+      SELECT count(*) AS count FROM deck_members JOIN decks ON decks.root_id = deck_members.deck_id
+      WHERE deck_members.user_id = ?`)
+    .get(userId)
+  if (Number(row?.count) + added <= MOST_ON_SHELF) return
+  throw new RequestError(
+    422,
+    `You can have ${MOST_ON_SHELF} decks`,
+    'Please delete some that you no longer need.',
+  )
 }
 
 export const createShelfId = (db: DatabaseSync) =>

@@ -161,6 +161,29 @@ test('a folder takes the topmost of the decks given to it, and is deleted with t
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }, { id: archived }])
 })
 
+test('a user has 2,000 decks at most, however they come', async () => {
+  const other = await createTestStudent(service)
+  const shared = await other.createDeck()
+  const { decks } = await other.send('PUT', `decks/${shared}`, { deck: { sharing_enabled: true } })
+  const small = await student.createDeck('Small')
+  const tree = await student.createDeck('Tree')
+  service.db.exec(`
+    WITH RECURSIVE numbers (id) AS (SELECT 10001 UNION ALL SELECT id + 1 FROM numbers WHERE id < 11997)
+    INSERT INTO decks (id, owner_id, parent_id, root_id, name, sharing_token, created_at)
+      SELECT id, ${student.id}, ${tree}, ${tree}, 'Deck', id, 0 FROM numbers`)
+  await student.createDeck('The last one')
+  const requests: [string, unknown?][] = [
+    ['decks', { deck: { name: 'One more' } }],
+    ['decks', { deck: { name: 'One more', parent_id: tree } }],
+    [`decks/${small}/duplicate`],
+    ['deck_collaborators', { user_id: student.id, sharing_token: decks[0].sharingToken }],
+  ]
+  for (const [path, body] of requests) {
+    const { status, data } = await student.request('POST', path, body)
+    expect([path, status, data.error.title]).toEqual([path, 422, 'You can have 2000 decks'])
+  }
+})
+
 test('thousands of decks can be asked for at once', async () => {
   const deck = await student.createDeck()
   const ids = [deck, ...Array.from({ length: 5000 }, (_, index) => 100_000 + index)]

@@ -15,6 +15,7 @@ import {
 } from 'superstruct'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { createDeck } from '../Decks/createDeck.ts'
+import { checkRoomForDecks } from '../Decks/deckTree.ts'
 import { deleteOldDrafts } from '../Decks/deleteDeck.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { getStudent } from '../Learning/Student.ts'
@@ -107,6 +108,7 @@ function openDeck(
   if (deckId !== undefined) return loadEditableDeck(db, userId, deckId).id
   if (folderId !== undefined) getOwnFolder(c, folderId)
   if (isDraft) deleteOldDrafts(c)
+  checkRoomForDecks(db, userId)
   const state = isDraft ? 'draft' : 'active'
   return createDeck(db, { ownerId: userId, name: checkDeckName(name), folderId, source, state }, now)
 }

@@ -6,6 +6,7 @@ import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { NoteSource } from '../Notes/Note.ts'
 import { createPicturePath } from '../Notes/pictures.ts'
 import type { PreparedNote } from '../Notes/saveNote.ts'
+import { RequestError } from '../Server/RequestError.ts'
 import type { PackageDeck, PackageSettings } from '../TavoPackage/PackageManifest.ts'
 import type { PackageNote } from '../TavoPackage/PackageNote.ts'
 
@@ -36,6 +37,8 @@ export interface StagedSummary {
   leftOutCount: number
 }
 
+const MOST_NOTES = 100_000
+
 const TABLES = `
   CREATE TABLE notes (id INTEGER PRIMARY KEY, note TEXT NOT NULL) STRICT;
   CREATE TABLE media (
@@ -63,7 +66,9 @@ export class StagedDecks {
   }
 
   addNote(note: StagedNote) {
-    prepareOnce(this.db, 'INSERT INTO notes (note) VALUES (?)').run(JSON.stringify(note))
+    const insert = prepareOnce(this.db, 'INSERT INTO notes (note) VALUES (?)')
+    if (Number(insert.run(JSON.stringify(note)).lastInsertRowid) <= MOST_NOTES) return
+    throw new RequestError(422, `This file has more than ${MOST_NOTES} cards`)
   }
 
   /** Returns its number: that of the package, or a new one. */

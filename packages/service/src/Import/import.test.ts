@@ -429,13 +429,25 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
     'The file is too big',
   ],
   [
-    'more decks than any user has',
+    'more decks than others can wait for',
     () => {
-      const decks = Array.from({ length: 10_001 }, (_, id) => ({ id, parentId: id ? 0 : null, name: 'Deck' }))
+      const decks = Array.from({ length: 501 }, (_, id) => ({ id, parentId: id ? 0 : null, name: 'Deck' }))
       const manifest = JSON.stringify({ format: 'tavo-deck', version: 1, decks })
       return createTestZip({ 'manifest.json': manifest, 'notes.jsonl': '' })
     },
     'These are too many decks',
+  ],
+  [
+    'more notes than others can wait for',
+    () => {
+      const manifest = { format: 'tavo-deck', version: 1, decks: [{ id: 1, parentId: null, name: 'Deck' }] }
+      const note = { deckId: 1, fields: { front_side: 'a' }, attachments: {}, isReversed: false }
+      return createTestZip({
+        'manifest.json': JSON.stringify(manifest),
+        'notes.jsonl': `${JSON.stringify(note)}\n`.repeat(100_001),
+      })
+    },
+    'This file has more than 100000 cards',
   ],
 ])('a file with %s is refused and leaves nothing', async (_, createFile, title) => {
   const { status, data } = await importTestFile(service, student, 'Deck.apkg', await createFile())

@@ -2,7 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { number, string, type } from 'superstruct'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
-import { getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
+import { checkRoomForDecks, getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
 import { leaveDeck } from '../Decks/deleteDeck.ts'
 import { SETTINGS } from '../Decks/moveDeck.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
@@ -120,8 +120,10 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
 
   api.post('/deck_collaborators', async c => {
     const deck = await readJoinedDeck(c)
+    const deckIds = listTreeIds(c.var.db, deck.id)
+    checkRoomForDecks(c.var.db, getUser(c).id, deckIds.length)
     joinDeck(c, deck.id, deck.owner_id)
-    return c.json(loadDecksData(c, listTreeIds(c.var.db, deck.id)))
+    return c.json(loadDecksData(c, deckIds))
   })
 
   api.delete('/decks/:id{[0-9]+}/remove_shared_deck', c => {

@@ -48,6 +48,8 @@ export const DE = {
   'The deck is studied by Fast review now.': 'Das Deck wird jetzt im Schnelldurchlauf gelernt.',
   'The name can have 100 characters at most': 'Der Name kann höchstens 100 Zeichen haben',
   'A deck cannot be moved into itself': 'Ein Deck kann nicht in sich selbst verschoben werden',
+  'You can have # decks': 'Du kannst # Decks haben',
+  'Please delete some that you no longer need.': 'Bitte lösche einige, die du nicht mehr brauchst.',
   'These are too many decks': 'Das sind zu viele Decks',
   'These decks are nested too deeply': 'Diese Decks sind zu tief verschachtelt',
   'These decks are studied in different ways': 'Diese Decks werden unterschiedlich gelernt',
@@ -143,6 +145,7 @@ export const DE = {
   'Please export the deck for older versions.': 'Bitte exportiere das Deck für ältere Versionen.',
   'This file is protected': 'Diese Datei ist geschützt',
   'Please export the deck without a password.': 'Bitte exportiere das Deck ohne Passwort.',
+  'This file has more than # cards': 'Diese Datei hat mehr als # Karten',
   'There are no cards in this file': 'In dieser Datei sind keine Karten',
   'Your deck is ready': 'Dein Deck ist fertig',
   'Open this link within seven days to download it:':

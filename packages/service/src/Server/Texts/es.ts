@@ -49,6 +49,8 @@ export const ES: ServiceTexts = {
   'The deck is studied by Fast review now.': 'El mazo se estudia ahora con el repaso rápido.',
   'The name can have 100 characters at most': 'El nombre puede tener 100 caracteres como máximo',
   'A deck cannot be moved into itself': 'Un mazo no se puede mover dentro de sí mismo',
+  'You can have # decks': 'Puedes tener # mazos',
+  'Please delete some that you no longer need.': 'Elimina algunos que ya no necesites.',
   'These are too many decks': 'Son demasiados mazos',
   'These decks are nested too deeply': 'Estos mazos están anidados a demasiada profundidad',
   'These decks are studied in different ways': 'Estos mazos se estudian de formas distintas',
@@ -142,6 +144,7 @@ export const ES: ServiceTexts = {
   'Please export the deck for older versions.': 'Exporta el mazo para versiones anteriores.',
   'This file is protected': 'Este archivo está protegido',
   'Please export the deck without a password.': 'Exporta el mazo sin contraseña.',
+  'This file has more than # cards': 'Este archivo tiene más de # tarjetas',
   'There are no cards in this file': 'No hay tarjetas en este archivo',
   'Your deck is ready': 'Tu mazo está listo',
   'Open this link within seven days to download it:':

@@ -49,6 +49,8 @@ export const FR: ServiceTexts = {
   'The deck is studied by Fast review now.': 'Le paquet s’étudie maintenant en révision rapide.',
   'The name can have 100 characters at most': 'Le nom peut comporter 100 caractères au plus',
   'A deck cannot be moved into itself': 'Un paquet ne peut pas être déplacé dans lui-même',
+  'You can have # decks': 'Tu peux avoir # paquets',
+  'Please delete some that you no longer need.': 'Supprimes-en quelques-uns dont tu n’as plus besoin.',
   'These are too many decks': 'Cela fait trop de paquets',
   'These decks are nested too deeply': 'Ces paquets sont imbriqués trop profondément',
   'These decks are studied in different ways': 'Ces paquets s’apprennent de façons différentes',
@@ -141,6 +143,7 @@ export const FR: ServiceTexts = {
   'Please export the deck for older versions.': 'Exporte le paquet pour les anciennes versions.',
   'This file is protected': 'Ce fichier est protégé',
   'Please export the deck without a password.': 'Exporte le paquet sans mot de passe.',
+  'This file has more than # cards': 'Ce fichier contient plus de # cartes',
   'There are no cards in this file': 'Il n’y a aucune carte dans ce fichier',
   'Your deck is ready': 'Ton paquet est prêt',
   'Open this link within seven days to download it:':
