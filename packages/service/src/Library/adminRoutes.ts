@@ -25,6 +25,9 @@ async function readReason(c: ServiceContext) {
   return reason?.trim() ?? ''
 }
 
+/** Or one user could push out those of all others. */
+const MOST_REPORTS_OF_ONE = 5
+
 /** For administrators of the library. */
 export function registerLibraryAdminRoutes(api: ServiceApp) {
   api.get('/admin/library', c => {
@@ -44,7 +47,10 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
         .prepare(`
           SELECT report.id, report.text, deck_name AS deck, library_id AS libraryDeckId, users.username AS "from",
             EXISTS (SELECT 1 FROM library_decks WHERE id = library_id AND content_id IS NOT NULL) AS isInLibrary
-          FROM deck_reports AS report LEFT JOIN users ON users.id = report.user_id
+          FROM (
+            SELECT *, row_number() OVER (PARTITION BY ifnull(user_id, -id) ORDER BY id DESC) AS place FROM deck_reports
+          ) AS report LEFT JOIN users ON users.id = report.user_id
+          WHERE place <= ${MOST_REPORTS_OF_ONE}
           ORDER BY report.id DESC LIMIT 100`)
         .all(),
     })

@@ -246,7 +246,20 @@ test('an author sees what became of each version', async () => {
   expect(await listPending()).toEqual([])
 })
 
-test('where decks are published at once, one that was taken out waits for an approval', async () => {
+test('reports of one user push out nobody else’s', async () => {
+  const { id } = await publish('Rivers', ['Nile'])
+  const copy = (await add(id)).decks[0].id
+  await reader.request('POST', `decks/${copy}/report`, { report_text: 'Wrong rivers' })
+  const { decks } = await author.send('GET', 'decks')
+  for (let count = 0; count < 7; count++) {
+    await author.request('POST', `decks/${decks[0].id}/report`, { report_text: `Nonsense ${count}` })
+  }
+  const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
+  const texts = data.reports.map(({ text }: { text: string }) => text)
+  expect(texts).toEqual([6, 5, 4, 3, 2].map(count => `Nonsense ${count}`).concat('Wrong rivers'))
+})
+
+test('where decks are published at once, one that was taken out waits for an approval, as does its copy', async () => {
   await service.close()
   service = await startTestService({ adminToken: 'secret', publishesAtOnce: true })
   author = await createTestStudent(service)
@@ -254,6 +267,11 @@ test('where decks are published at once, one that was taken out waits for an app
   await service.request('POST', `admin/library_decks/${id}/remove`, { headers: ADMIN })
   await offer(deck, 'Rivers')
   expect(await author.getDeck(deck)).toMatchObject({ publicDeck: { status: 'pending', refusal: '' } })
+  await author.request('POST', `decks/${deck}/duplicate`)
+  await author.waitForJobs()
+  const copy = (await author.send('GET', 'decks')).decks.find(({ id }: { id: number }) => id !== deck)
+  await offer(copy.id, 'Rivers')
+  expect(await author.getDeck(copy.id)).toMatchObject({ publicDeck: { status: 'pending' } })
 })
 
 test('decks in the language of the reader come first', async () => {

@@ -10,7 +10,13 @@ import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { createPublishData } from './publishDeckJob.ts'
-import { closeRevision, ensureLibraryDeck, type RevisionRow, removeFromLibrary } from './versions.ts'
+import {
+  checkHasRefusal,
+  closeRevision,
+  ensureLibraryDeck,
+  type RevisionRow,
+  removeFromLibrary,
+} from './versions.ts'
 
 function getOwnRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db.prepare('SELECT * FROM deck_revisions WHERE id = ?').get(readId(c)) as
@@ -80,11 +86,11 @@ export function registerPublishRoutes(api: ServiceApp) {
       description: checkDescription(body.description),
       language: getLanguage(c),
     }
-    const { refusal } = ensureLibraryDeck(db, version)
+    ensureLibraryDeck(db, version)
     const data = createPublishData(db, version, {
       now,
-      // After a refusal, the next version always needs an approval.
-      isApproved: settings.publishesAtOnce === true && refusal === null,
+      // After a refusal, the author's next versions always need an approval.
+      isApproved: settings.publishesAtOnce === true && !checkHasRefusal(db, deck.owner_id),
     })
     c.set('awaitedDeckId', startHiddenJob(c, 'publish_deck', data))
     return c.body(null, 204)

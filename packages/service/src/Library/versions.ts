@@ -14,9 +14,8 @@ export interface SourceDeck {
 }
 
 /** The deck's place in the library. It keeps its id, reviews and downloads when it leaves and comes back. */
-export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): { refusal: string | null } {
-  const before = db.prepare('SELECT refusal FROM library_decks WHERE source_id = ?').get(deck.id)
-  if (before) return { refusal: before.refusal as string | null }
+export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
+  if (db.prepare('SELECT 1 FROM library_decks WHERE source_id = ?').get(deck.id)) return
   db.prepare(`
     INSERT INTO library_decks (id, author_id, source_id, name, description, category, language)
     VALUES (?, ?, ?, ?, ?, ?, ?)`).run(
@@ -28,8 +27,11 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck): { refusal
     guessCategory(db, deck.name),
     deck.language,
   )
-  return { refusal: null }
 }
+
+/** An author whose deck was refused could publish a copy of it. */
+export const checkHasRefusal = (db: DatabaseSync, authorId: number) =>
+  Boolean(db.prepare('SELECT 1 FROM library_decks WHERE author_id = ? AND refusal IS NOT NULL').get(authorId))
 
 const MOST_NOTES_AT_ONCE = 1000
 

@@ -20,12 +20,16 @@ const BRINGS_FILE = /^\/api\/(card_attachments|users|ai|notes\/ai_\w+|deck_impor
 /** Room for the longest note as it was and as it is now. */
 const forUsers = createLimit(6 * 1024 * 1024, tooLarge)
 /** Users who are not signed in send little more than an address and a password. */
-const forStrangers = createLimit(64 * 1024, tooLarge)
+export const forStrangers = createLimit(64 * 1024, tooLarge)
 /** The app has to hear that its token is no longer valid. */
 const forSignedOut = createLimit(64 * 1024, () => new RequestError(401, 'Please sign in again'))
 
+/** The newest 500 are kept, whoever sends them. */
+const CRASH_REPORTS = '/api/crash_reports'
+
 /** A session counts even when its token must be renewed. */
 function chooseLimit({ req, var: { session } }: ServiceContext) {
+  if (req.path === CRASH_REPORTS) return forStrangers
   if (session) return BRINGS_FILE.test(req.path) ? forFiles : forUsers
   return req.header('Authorization') ? forSignedOut : forStrangers
 }

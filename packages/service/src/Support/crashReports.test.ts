@@ -27,6 +27,12 @@ test('only the owner reads what fails on devices, each fault once', async () => 
   expect(await read('guess')).not.toHaveProperty('crashReports')
 })
 
+test('a long report is refused, also from a user who is signed in', async () => {
+  const token = await service.signUpGuest()
+  const body = { message: 'broken', exception: { values: [] }, extra: 'x'.repeat(64 * 1024) }
+  expect((await service.request('POST', 'crash_reports', { token, body })).status).toBe(413)
+})
+
 test('however many come, the newest 500 are kept', async () => {
   service.db.exec(`
     INSERT INTO crash_reports (message, platform, version, first_at, last_at, report)
