@@ -1,40 +1,50 @@
+import { spawn } from 'node:child_process'
 import { join } from 'node:path'
+import { checkIsDamaged, describeDamage } from './Database/damage.ts'
+import { getDatabasePath } from './Database/openDatabase.ts'
 import { openLauncher } from './Import/runStaging.ts'
-import { createService } from './Server/createService.ts'
+import { createService, type Service } from './Server/createService.ts'
 import { getLocalAddress, listOuterAddresses } from './Server/getLocalAddress.ts'
 import { refuseStart, StartError } from './Server/StartError.ts'
 import { settings, webFolder } from './settings.ts'
 
 const FIRST_PORT = 4000
+const databasePath = getDatabasePath(settings.dataFolder)
 
-function startService() {
-  try {
-    return createService({ ...settings, webFolder, stockFolder: join(import.meta.dirname, '../library') })
-  } catch (error) {
-    return refuseStart(error)
-  }
-}
-
-async function listen(port = settings.port ?? FIRST_PORT): Promise<number> {
+async function listen(service: Service, port = settings.port ?? FIRST_PORT): Promise<number> {
   try {
     return await service.listen(port)
   } catch (error) {
     // A proxy looks for the service at the port that was set.
     if (settings.port !== undefined) throw new StartError(`PORT must be free for Tavo, which ${port} is not`)
     if (Object(error).code !== 'EADDRINUSE') throw error
-    return listen(port + 1)
+    return listen(service, port + 1)
   }
 }
 
-// While this process is still small: at the first import, everybody would wait for it.
-openLauncher()
-const service = startService()
+async function start() {
+  // While this process is still small: at the first import, everybody would wait for it.
+  openLauncher()
+  const stockFolder = join(import.meta.dirname, '../library')
+  const service = createService({ ...settings, webFolder, stockFolder })
+  return { service, port: await listen(service) }
+}
+
+function searchDamage() {
+  const program = join(import.meta.dirname, 'Database/searchDamage.ts')
+  const search = spawn(process.execPath, [program, databasePath], { stdio: ['ignore', 'ignore', 'inherit'] })
+  search.on('error', error => console.error('The database could not be checked', error)).unref()
+}
+
 // A closed terminal no longer takes messages, and the next one would end the service.
 for (const output of [process.stdout, process.stderr]) output.on('error', () => undefined)
-const port = await listen().catch(refuseStart)
+const { service, port } = await start().catch(error =>
+  refuseStart(checkIsDamaged(error) ? new StartError(describeDamage(databasePath)) : error),
+)
 console.log(`Tavo is ready at ${getLocalAddress(settings.host, port)}`)
 const outerAddresses = listOuterAddresses(settings.host, port)
 if (outerAddresses.length) console.log(`Other devices reach it at ${outerAddresses.join(' or ')}`)
+searchDamage()
 
 let isStopping = false
 function stop() {

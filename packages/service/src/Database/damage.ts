@@ -1,0 +1,14 @@
+/** SQLite's numbers for a file with impossible content, and for one that is no database. */
+const DAMAGED = [11, 26]
+
+export function checkIsDamaged(error: unknown): boolean {
+  const { errcode, cause } = Object(error)
+  // Only the lowest byte is the kind of the error.
+  return DAMAGED.includes(errcode & 0xff) || (cause !== undefined && checkIsDamaged(cause))
+}
+
+/** For the owner of the service. Most often, a copy that was made while people were writing has been put back. */
+export const describeDamage = (path: string) =>
+  `The database "${path}" is damaged, and what people write may be lost. Stop Tavo and put back a copy of its folder.
+Copies are whole when Tavo is stopped while they are made. While it runs, this makes a whole copy of the database:
+npx node -e "new (require('node:sqlite').DatabaseSync)('${path}').prepare('VACUUM INTO ?').run('copy.sqlite')"`
