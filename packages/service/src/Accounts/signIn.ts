@@ -13,6 +13,6 @@ export function findGuest({ var: { db, session } }: ServiceContext): UserRow | u
 /** Signs in to an account. A guest's cards move to it. */
 export function signIn(c: ServiceContext, userId: number, more?: { isNewUser: boolean }) {
   const guest = findGuest(c)
-  if (guest && guest.id !== userId) takeOverGuest(c.var.db, guest.id, userId)
+  if (guest && guest.id !== userId) takeOverGuest(c, { guest: guest.id, account: userId })
   return answerToken(c, userId, more)
 }

@@ -1,5 +1,6 @@
 import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 
 const ADA = { email: 'ada@example.com', password: 'lovelace' }
 
@@ -99,4 +100,29 @@ test('a deck that the account learns in another way stays as it is there, and da
   expect(await account.getDeck(deck)).toMatchObject({ gotItCardsCount: 1 })
   const { nextCardAppearsAt } = await account.getDeck(own)
   expect((nextCardAppearsAt + 2 * 60 * 60) % DAY).toBe(0)
+})
+
+test('a guest with very many cards comes over in steps, whatever ends them, and then all at once', async () => {
+  const account = await createAccount()
+  const guest = await createTestStudent(service)
+  const deck = await guest.createDeck()
+  await guest.addNote(deck)
+  service.db.exec(`
+    WITH RECURSIVE numbers (number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 19999)
+    INSERT INTO cards (note_id, key, position, created_at) SELECT notes.id, number, 0, 1 FROM notes, numbers`)
+  const checkHasBegun = () =>
+    Boolean(service.db.prepare('SELECT 1 FROM card_progresses WHERE user_id = ?').get(account.id))
+
+  const signingIn = guest.send('POST', 'authentication/login_with_provider', { provider: 'email', ...ADA })
+  await waitUntil(checkHasBegun)
+  expect((await account.send('GET', 'decks')).decks).toEqual([])
+  await Promise.allSettled([service.stop(), signingIn])
+
+  service = await startTestService({ dataFolder: service.dataFolder })
+  let decks: unknown[] = []
+  await waitUntil(async () => {
+    decks = (await service.request('GET', 'decks', { token: account.token })).data.decks
+    return decks.length > 0
+  })
+  expect(decks).toMatchObject([{ id: deck, totalCardsCount: 20_000 }])
 })

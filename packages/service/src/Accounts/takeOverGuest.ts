@@ -1,4 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
+import { readIds } from '../Database/readIds.ts'
+import { addHiddenJob, createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
 
 /** What only the guest's sign-in and the guest's devices need. */
 const LEFT_BEHIND = ['offline_cards', 'password_resets', 'restore_offers', 'returned_cards', 'user_devices']
@@ -15,33 +19,61 @@ const listUserColumns = (db: DatabaseSync) =>
 
 const isSpeedLearning = (place: string) => `(${place}.algorithm_preset = 'speed_learning')`
 
+interface Users extends Record<string, number> {
+  guest: number
+  account: number
+}
+
+const CARDS_AT_ONCE = 100
+/** Other requests are answered between two steps: a guest may have imported hundreds of thousands of cards. */
+const STEP_MS = 10
+
+const MOVE_CARDS = [
+  // Cards fall due at midnight, and the account may have been used last before the clocks were changed.
+  `UPDATE card_progresses SET next_review_at = next_review_at + 60 * (account.timezone_offset - guest.timezone_offset)
+     FROM users AS guest, users AS account
+     WHERE guest.id = :guest AND account.id = :account AND guest.timezone_offset <> account.timezone_offset
+       AND card_progresses.id IN (SELECT value FROM json_each(:ids)) AND state = 'graduated'`,
+
+  // If they learn a deck by different algorithms, the progress of the one whose place on the shelf stays is kept.
+  `DELETE FROM card_progresses WHERE id IN (
+     SELECT iif(
+       iif(${isSpeedLearning('their_place')} <> ${isSpeedLearning('own_place')},
+         their_place.role = 'owner', ifnull(theirs.last_review_at, 0) > ifnull(own.last_review_at, 0)),
+       own.id, theirs.id)
+     FROM json_each(:ids) AS ids CROSS JOIN card_progresses AS theirs ON theirs.id = ids.value
+       JOIN card_progresses AS own ON own.card_id = theirs.card_id
+       JOIN decks ON decks.id = own.deck_id
+       LEFT JOIN deck_members AS their_place ON their_place.deck_id = root_id AND their_place.user_id = theirs.user_id
+       LEFT JOIN deck_members AS own_place ON own_place.deck_id = root_id AND own_place.user_id = own.user_id
+     WHERE theirs.user_id = :guest AND own.user_id = :account)`,
+
+  // With a plus sign, SQLite finds these rows by the ids rather than reading all that the guest has.
+  `UPDATE review_logs SET user_id = :account
+     WHERE progress_id IN (SELECT value FROM json_each(:ids)) AND +user_id = :guest`,
+  `UPDATE card_progresses SET user_id = :account
+     WHERE id IN (SELECT value FROM json_each(:ids)) AND +user_id = :guest`,
+]
+
 /**
- * Moves all that a guest made and learned into the account that they sign in to. The guest is gone afterwards.
- * Where both have studied a card, what was studied last counts.
+ * Moves the progress of some cards, which does no harm while their decks are still the guest's. Where both have studied
+ * a card, what was studied last counts. True when others are left.
  */
-export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: number) {
-  const users = { guest: guestId, account: accountId }
+function takeOverCards(db: DatabaseSync, users: Users): boolean {
+  const end = performance.now() + STEP_MS
+  const query = `SELECT id FROM card_progresses WHERE user_id = :guest LIMIT ${CARDS_AT_ONCE}`
+  while (performance.now() < end) {
+    const ids = readIds(db, query, { guest: users.guest })
+    if (!ids.length) return false
+    for (const sql of MOVE_CARDS) prepareOnce(db, sql).run({ ...users, ids: JSON.stringify(ids) })
+  }
+  return true
+}
+
+/** Moves all else, so that the user sees everything at once. The guest is gone afterwards. */
+function takeOverDecks(db: DatabaseSync, users: Users) {
   for (const sql of [
     'UPDATE decks SET owner_id = :account WHERE owner_id = :guest',
-
-    // Cards fall due at midnight, and the account may have been used last before the clocks were changed.
-    `UPDATE card_progresses SET next_review_at = next_review_at + 60 * (account.timezone_offset - guest.timezone_offset)
-       FROM users AS guest, users AS account
-       WHERE guest.id = :guest AND account.id = :account AND guest.timezone_offset <> account.timezone_offset
-         AND card_progresses.user_id = guest.id AND state = 'graduated'`,
-
-    // If they learn a deck by different algorithms, the progress of the one whose place on the shelf stays is kept.
-    `DELETE FROM card_progresses WHERE id IN (
-       SELECT iif(
-         iif(${isSpeedLearning('their_place')} <> ${isSpeedLearning('own_place')},
-           their_place.role = 'owner', ifnull(theirs.last_review_at, 0) > ifnull(own.last_review_at, 0)),
-         own.id, theirs.id)
-       FROM card_progresses AS theirs JOIN card_progresses AS own ON own.card_id = theirs.card_id
-         JOIN decks ON decks.id = own.deck_id
-         LEFT JOIN deck_members AS their_place ON their_place.deck_id = root_id AND their_place.user_id = theirs.user_id
-         LEFT JOIN deck_members AS own_place ON own_place.deck_id = root_id AND own_place.user_id = own.user_id
-       WHERE theirs.user_id = :guest AND own.user_id = :account)`,
-    'UPDATE card_progresses SET user_id = :account WHERE user_id = :guest',
 
     // When both have a deck, the owner's place on the shelf stays, or else the account's.
     `DELETE FROM deck_members WHERE id IN (
@@ -68,7 +100,24 @@ export function takeOverGuest(db: DatabaseSync, guestId: number, accountId: numb
   for (const { table, column } of listUserColumns(db)) {
     db.prepare(`UPDATE OR IGNORE ${table} SET ${column} = :account WHERE ${column} = :guest`).run(users)
   }
-  db.prepare('DELETE FROM users WHERE id = ?').run(guestId)
+  db.prepare('DELETE FROM users WHERE id = ?').run(users.guest)
+}
+
+/** One step. Returns true until all that the guest made and learned is in the account. */
+function takeStep(db: DatabaseSync, users: Users): boolean {
+  const isLeft = takeOverCards(db, users)
+  if (!isLeft) takeOverDecks(db, users)
+  return isLeft
+}
+
+export const takeOverGuestJob = createHiddenJob<Users>((db, { data }) => (takeStep(db, data) ? data : null))
+
+/** Moves a guest into the account that they sign in to. With very many cards, the answer waits for a job. */
+export function takeOverGuest(c: ServiceContext, users: Users) {
+  const { db, now, jobs } = c.var
+  if (!takeStep(db, users)) return
+  c.set('awaitedDeckId', addHiddenJob(db, { userId: users.account, now }, 'take_over_guest', users))
+  jobs.wake()
 }
 
 /** The guest's decks and folders come first, in the guest's order, so that the user sees them at once. */

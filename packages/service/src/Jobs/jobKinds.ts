@@ -1,4 +1,5 @@
 import { deleteAccountJob } from '../Accounts/deleteAccount.ts'
+import { takeOverGuestJob } from '../Accounts/takeOverGuest.ts'
 import { deleteDeckJob } from '../Decks/deleteDeck.ts'
 import { duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { matchProgressJob } from '../Decks/matchProgress.ts'
@@ -27,6 +28,7 @@ const KINDS = {
   remove_notes: removeNotesJob,
   reset_progress: resetProgressJob,
   reverse_notes: reverseNotesJob,
+  take_over_guest: takeOverGuestJob,
 }
 
 export type JobName = keyof typeof KINDS
