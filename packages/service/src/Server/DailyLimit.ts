@@ -40,9 +40,9 @@ export class DailyLimit {
   /** A day begins with the first request, in every time zone. */
   private getDay(key: number | 'all') {
     const now = Date.now()
-    for (const [key, { start }] of this.days) {
+    for (const [oldest, { start }] of this.days) {
       if (start + DAY > now) break
-      this.days.delete(key)
+      this.days.delete(oldest)
     }
     const day = this.days.get(key) ?? { start: now, spent: 0 }
     this.days.set(key, day)

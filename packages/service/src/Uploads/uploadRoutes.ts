@@ -15,8 +15,8 @@ import type { UploadFolder } from './UploadFolder.ts'
 
 /** Seconds for a large file on a slow connection. */
 const LIFETIME = 6 * 60 * 60
-/** Seconds until its import, which the app requests as soon as the file has arrived. */
-const WAIT = 5 * 60
+/** Seconds until its import. The app requests that as soon as the file has arrived, and waits no longer for an answer. */
+const WAIT = 2 * 60
 const DECK_FILES = ['.apkg', '.colpkg', '.ofc']
 
 function checkFileName(name: string) {

@@ -77,7 +77,7 @@ test('a file that its user does not import makes room for the next ones', async 
   await send(url, fields, new Blob(['left behind']))
   await requestAddress()
   expect(readdirSync(getFolder())).toHaveLength(1)
-  service.db.exec('UPDATE uploads SET expires_at = expires_at - 5 * 60 - 1 WHERE is_complete = 1')
+  service.db.exec('UPDATE uploads SET expires_at = expires_at - 2 * 60 - 1 WHERE is_complete = 1')
   await requestAddress()
   await waitUntil(() => readdirSync(getFolder()).length === 0)
 })
