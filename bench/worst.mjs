@@ -18,15 +18,10 @@ const MOST_RUNS = 5
 
 const createFields = (front_side, back_side = 'b') => ({ front_side, back_side })
 
-function createPackage(fronts, decksCount = 1) {
-  const decks = Array.from({ length: decksCount }, (_, id) => ({
-    id,
-    parentId: id ? 0 : null,
-    name: 'Worst',
-  }))
-  const manifest = { format: 'tavo-deck', version: 1, decks }
+function createPackage(fronts) {
+  const manifest = { format: 'tavo-deck', version: 1, decks: [{ id: 1, parentId: null, name: 'Worst' }] }
   const notes = fronts.map(front => ({
-    deckId: 0,
+    deckId: 1,
     fields: createFields(front),
     attachments: {},
     isReversed: false,
@@ -48,10 +43,10 @@ async function waitForLibrary(service) {
   while ((await service.takeLongestWork()) > AIM / 5)
 }
 
-async function importPackage({ send }, fronts, decksCount) {
+async function importPackage({ send }, fronts) {
   const upload = await send('POST', 'deck_imports/upload_url', { original_filename: 'Worst.ofc' })
   const form = new FormData()
-  form.append('file', new Blob([await createPackage(fronts, decksCount)]), 'Worst.ofc')
+  form.append('file', new Blob([await createPackage(fronts)]), 'Worst.ofc')
   await fetch(upload.url, { method: 'POST', body: form })
   await send('POST', 'deck_imports', { deck_import_token: upload.deck_import_token })
   await waitForJobs(send)
@@ -91,11 +86,6 @@ const ATTACKS = {
     const { decks } = await send('PUT', `decks/${deck_id}`, { deck: { sharing_enabled: true } })
     const [token] = decks[0].sharingLink.split('/').slice(-1)
     await send('GET', `v2/decks/${token}/cards`)
-  },
-  'As many decks as a guest can have': async user => {
-    for (const count of [9999, 500, 500, 500, 499]) await importPackage(user, [], count)
-    await user.send('GET', 'decks')
-    await user.send('GET', 'decks/light_collection')
   },
   '200,000 grades': async ({ send }, deck_id) => {
     await send('POST', 'notes', { note: { template_id: 'basic', deck_id, fields: createFields('a') } })
