@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import type { DatabaseSync } from 'node:sqlite'
 import { type DeckPlace, leaveDeck, removeDeck } from '../Decks/deleteDeck.ts'
-import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
-import type { JobKind } from '../Jobs/JobKind.ts'
+import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { startJob } from '../Jobs/startJob.ts'
 import { removeFromIndex } from '../Library/librarySearch.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { deleteAvatarPicture } from './saveAvatar.ts'
@@ -38,18 +38,12 @@ function leaveDecksBehind(db: DatabaseSync, userId: number) {
 }
 
 /** Deletes the account's cards and pictures step by step, and at last the account itself. */
-export const deleteAccountJob: JobKind = {
-  step(db, { userId, data, processed }) {
-    for (const sql of SMALL_STEPS) {
-      const { changes } = db.prepare(sql).run(userId)
-      if (changes) return { processed: processed + Number(changes), data }
-    }
-    leaveDecksBehind(db, userId)
-    db.prepare('DELETE FROM users WHERE id = ?').run(userId)
-    return { processed, data: null }
-  },
-  mustBeDone: true,
-}
+export const deleteAccountJob = createHiddenJob((db, { userId, data }) => {
+  for (const sql of SMALL_STEPS) if (db.prepare(sql).run(userId).changes) return data
+  leaveDecksBehind(db, userId)
+  db.prepare('DELETE FROM users WHERE id = ?').run(userId)
+  return null
+})
 
 function removeFiles({ var: { db, uploads, exports } }: ServiceContext, userId: number) {
   for (const [table, folder] of [
@@ -71,7 +65,7 @@ export function deleteAccount(c: ServiceContext, user: UserRow) {
   const run = (sql: string) => db.prepare(sql).run(user.id)
 
   run('DELETE FROM jobs WHERE user_id = ?')
-  startHiddenJob(c, 'delete_account', {})
+  startJob(c, { kind: 'delete_account', data: {} })
 
   deleteAvatarPicture(db, user)
   db.prepare(`

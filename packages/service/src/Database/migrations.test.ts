@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { NOTES_WITH_FORMULAS } from '../Cards/studyTables.ts'
+import { JOBS_WITHOUT_DECK } from '../Decks/deckTables.ts'
 import { STREAM_TEXTS } from '../Generation/generationTables.ts'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService } from '../Testing/startTestService.ts'
@@ -59,6 +60,31 @@ test('cards that were being made before an update are made from the same text', 
   ])
   db.close()
   rmSync(folder, { recursive: true })
+})
+
+test('large decks that were being deleted before an update are gone soon after it, and no others', async () => {
+  const insertDeck =
+    'INSERT INTO decks (id, owner_id, parent_id, root_id, name, sharing_token, created_at) VALUES'
+  const folder = createOldFolder(
+    MIGRATIONS.findIndex(({ sql }) => sql === JOBS_WITHOUT_DECK),
+    `INSERT INTO users (id, analytics_id, name, username, avatar_dark, avatar_light, experiments, created_at)
+       VALUES (1, 'a', 'A', 'a', '', '', '{}', 1);
+     ${insertDeck} (1, 1, NULL, 1, 'Kept', 'a', 1), (2, 1, NULL, 2, 'Root', 'b', 1), (3, 1, NULL, 3, '', 'c', 1),
+       (4, 1, NULL, 4, '', 'd', 1), (5, 1, 4, 1, 'Nested', 'e', 1), (6, 1, NULL, 6, '', 'f', 1);
+     INSERT INTO deck_members (deck_id, user_id, role, position) VALUES (1, 1, 'owner', 1);
+     INSERT INTO jobs (id, kind, user_id, deck_id, deck_state, data, total, created_at)
+       VALUES (1, 'delete_deck', 1, 3, 'processing', '{"id":2}', 0, 1),
+         (2, 'delete_deck', 1, 4, 'processing', '{"id":5}', 0, 1),
+         (3, 'reset_progress', 1, 6, 'processing', '{"noteIds":[]}', 0, 1);
+     INSERT INTO answered_requests VALUES ('reset', 1, 200, '', 0, NULL, 6)`,
+  )
+  const db = openDatabase(folder)
+  expect(db.prepare('SELECT awaited_job_id FROM answered_requests').get()).toEqual({ awaited_job_id: 3 })
+  db.close()
+  const service = await startTestService({ dataFolder: folder })
+  await waitUntil(() => !service.db.prepare('SELECT 1 FROM jobs').get())
+  expect(service.db.prepare('SELECT name FROM decks').all()).toEqual([{ name: 'Kept' }])
+  await service.close()
 })
 
 test('what points to another record is found by an index when that is deleted', () => {

@@ -9,7 +9,13 @@ import {
   STUDIED_TODAY_INDEX,
   STUDY_TABLES,
 } from '../Cards/studyTables.ts'
-import { DECK_TABLES, FORMER_LINKS, JOB_PORTIONS, RUNNING_JOBS_INDEX } from '../Decks/deckTables.ts'
+import {
+  DECK_TABLES,
+  FORMER_LINKS,
+  JOB_PORTIONS,
+  JOBS_WITHOUT_DECK,
+  RUNNING_JOBS_INDEX,
+} from '../Decks/deckTables.ts'
 import { EXPORT_TABLES } from '../Export/exportTables.ts'
 import { GENERATION_TABLES, STREAM_TEXTS } from '../Generation/generationTables.ts'
 import {
@@ -58,4 +64,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'texts of card streams', sql: STREAM_TEXTS },
   { name: 'decks taken out of the library', sql: TAKEN_OUT_DECKS },
   { name: 'whole answers for repeated requests', sql: WHOLE_ANSWERS },
+  { name: 'jobs without a deck', sql: JOBS_WITHOUT_DECK },
 ]

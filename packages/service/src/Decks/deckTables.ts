@@ -139,6 +139,24 @@ export const JOB_PORTIONS = `
   CREATE INDEX job_portions_by_job ON job_portions (job_id);
 `
 
+/** Jobs that users need not see had a deck without a name, which was on no shelf. */
+export const JOBS_WITHOUT_DECK = `
+  ALTER TABLE answered_requests RENAME COLUMN awaited_deck_id TO awaited_job_id;
+  UPDATE answered_requests SET awaited_job_id = (SELECT id FROM jobs WHERE deck_id = awaited_job_id)
+    WHERE awaited_job_id IS NOT NULL;
+
+  ALTER TABLE jobs ALTER COLUMN deck_id DROP NOT NULL;
+  ALTER TABLE jobs ALTER COLUMN deck_state DROP NOT NULL;
+  -- A large nested deck that was being deleted lay in that of its job, and goes together with it.
+  UPDATE jobs SET data = json_object('id', deck_id)
+    WHERE kind = 'delete_deck' AND EXISTS (SELECT 1 FROM decks WHERE parent_id = jobs.deck_id);
+  UPDATE jobs SET deck_id = NULL, deck_state = NULL WHERE kind IN (
+    'delete_account', 'delete_deck', 'freeze_notes', 'match_progress', 'move_due_days', 'publish_deck', 'remove_notes',
+    'reset_progress');
+  DELETE FROM decks WHERE name = '' AND root_id NOT IN (SELECT deck_id FROM deck_members)
+    AND id NOT IN (SELECT data ->> 'id' FROM jobs WHERE kind = 'delete_deck');
+`
+
 /** Former links of decks, so that users who open one do not read that the deck was deleted. */
 export const FORMER_LINKS = `
   CREATE TABLE former_sharing_tokens (

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { startJob } from '../Jobs/startJob.ts'
 import { removeFromLibrary } from '../Library/versions.ts'
 import { removeUnusedPictures } from '../Notes/pictures.ts'
 import { checkAreMany, removeSomeNotes } from '../Notes/removeNotes.ts'
@@ -8,7 +9,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { listTreeIds } from './deckTree.ts'
 import { getDeck } from './getDeck.ts'
-import { moveDeck } from './moveDeck.ts'
+import { makeRoot, moveDeck } from './moveDeck.ts'
 
 /** Cards that are being moved would be deleted too, though the user sees them elsewhere. */
 function checkIsStill(db: DatabaseSync, deckId: number, rootId: number) {
@@ -69,9 +70,10 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
     removeDeck(db, deck)
     return
   }
-  const hiddenDeckId = startHiddenJob(c, 'delete_deck', { id })
-  if (id === root_id) closeDeck(db, id)
-  else db.prepare('UPDATE decks SET parent_id = ? WHERE id = ?').run(hiddenDeckId, id)
+  startJob(c, { kind: 'delete_deck', data: { id } })
+  // Without members, the deck is on no shelf.
+  makeRoot(db, id)
+  closeDeck(db, id)
   db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
 }
 

@@ -71,10 +71,15 @@ function moveToTop(c: ServiceContext, deck: DeckAccess) {
     deck.id,
     deck.root_id,
   )
-  db.prepare('UPDATE decks SET parent_id = NULL WHERE id = ?').run(deck.id)
-  const treeIds = listTreeIds(db, deck.id)
-  setRoot(db, treeIds, deck.id)
-  matchProgress(c, treeIds)
+  matchProgress(c, makeRoot(db, deck.id))
+}
+
+/** Takes a deck out of its tree. Returns the ids of its own. */
+export function makeRoot(db: DatabaseSync, deckId: number) {
+  db.prepare('UPDATE decks SET parent_id = NULL WHERE id = ?').run(deckId)
+  const treeIds = listTreeIds(db, deckId)
+  setRoot(db, treeIds, deckId)
+  return treeIds
 }
 
 function setRoot(db: DatabaseSync, deckIds: readonly number[], rootId: number) {

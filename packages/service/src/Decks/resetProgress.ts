@@ -38,6 +38,6 @@ export function resetProgress(c: ServiceContext, deckIds: readonly number[]) {
   db.prepare(`DELETE FROM returned_cards ${inDecks} AND user_id = :userId`).run({ decks, userId })
   const noteIds = resetSome(db, userId, readIds(db, `SELECT id FROM notes ${inDecks}`, { decks }))
   if (!noteIds.length) return
-  c.set('awaitedDeckId', startHiddenNotesJob(c, 'reset_progress', { noteIds }))
+  c.set('awaitedJobId', startHiddenNotesJob(c, 'reset_progress', { noteIds }))
   c.header('refetch_deck_ids', deckIds.join(','))
 }

@@ -1,4 +1,4 @@
-import type { Asker } from './Turns.ts'
+import type { Asker } from '../Server/Turns.ts'
 
 /** Plain text. A front may have clozes, written {{c1::word}}. */
 export interface MadeCard {

@@ -3,11 +3,11 @@ import { transaction } from '../Database/transaction.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { createTimeLimit } from '../Server/createTimeLimit.ts'
 import { RequestError } from '../Server/RequestError.ts'
+import { checkRoom, Turns } from '../Server/Turns.ts'
 import type { CardMaker, CardRequest, MadeCard } from './CardMaker.ts'
-import { createTimeLimit } from './createTimeLimit.ts'
 import { listFronts, saveCard } from './saveCards.ts'
-import { checkRoom, Turns } from './Turns.ts'
 
 export type StreamKey = { id: string; user_id: number; job_id: number }
 type StreamJob = { user_id: number; deck_id: number; processed: number; created_at: number }

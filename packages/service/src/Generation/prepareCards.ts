@@ -4,15 +4,15 @@ import type { Infer } from 'superstruct'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import { createAsker, getClosing } from '../Server/createAsker.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
+import type { Asker } from '../Server/Turns.ts'
 import type { CardRequest, MadeCard } from './CardMaker.ts'
-import { createAsker, getClosing } from './createAsker.ts'
 import { findCardCount } from './findCardCount.ts'
 import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
 import { listFronts } from './saveCards.ts'
-import type { Asker } from './Turns.ts'
 
 /** The cards that came in time, and why there are no more. */
 export interface MadeCards {

@@ -3,8 +3,6 @@ import type { DatabaseSync } from 'node:sqlite'
 export interface Job<Data = unknown> {
   id: number
   userId: number
-  /** The deck under which the job is listed. */
-  deckId: number
   data: Data
   total: number
   processed: number
@@ -31,7 +29,8 @@ export interface JobKind<Data = unknown> {
     db: DatabaseSync,
     job: Job<Data>,
   ): {
-    processed: number
+    /** Not counted for jobs that users do not see. */
+    processed?: number
     data: Data | null
     /** Set by the last step: what could not be done. */
     failure?: JobFailure

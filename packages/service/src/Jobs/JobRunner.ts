@@ -1,15 +1,16 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { setImmediate, setTimeout as sleep } from 'node:timers/promises'
+import { setImmediate } from 'node:timers/promises'
 import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import { transaction } from '../Database/transaction.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
+import { Turns } from '../Server/Turns.ts'
 import type { Job, JobKind } from './JobKind.ts'
 
 type JobRow = {
   id: number
   kind: string
   user_id: number
-  deck_id: number
+  deck_id: number | null
   data: string
   total: number
   processed: number
@@ -19,7 +20,6 @@ type JobRow = {
 const toJob = (row: JobRow): Job => ({
   id: row.id,
   userId: row.user_id,
-  deckId: row.deck_id,
   data: JSON.parse(row.data),
   total: row.total,
   processed: row.processed,
@@ -29,16 +29,18 @@ const toJob = (row: JobRow): Job => ({
 /** Milliseconds until jobs that a full disk has stopped, or that must be done, are tried again. */
 const PAUSE = 60_000
 
-/** Works on the jobs that requests leave in the table, one short step at a time, in turns. */
+/**
+ * Works on the jobs that requests leave in the table, one short step at a time. Users take turns, and so do the jobs of
+ * each: a user who freezes many cards does not wait for the end of their own large import.
+ */
 export class JobRunner {
   private readonly db: DatabaseSync
   private readonly runChange: ChangeQueue
   private readonly kinds: Readonly<Record<string, JobKind>>
-  private isRunning = false
-  private isStopped = false
-  private lastId = 0
-  /** Failed ones that are tried again after a pause. */
-  private readonly pausedIds = new Set<number>()
+  private readonly turns = new Turns({ atOnce: 1, forEach: 1 })
+  private readonly stopping = new AbortController()
+  /** By id. One that has failed for now stays until it is tried again. */
+  private readonly running = new Map<number, Promise<void>>()
 
   constructor(db: DatabaseSync, runChange: ChangeQueue, kinds: Readonly<Record<string, JobKind>>) {
     this.db = db
@@ -48,82 +50,101 @@ export class JobRunner {
 
   /** Called whenever a job was added, and at the start for jobs of an earlier run. */
   async wake() {
-    if (this.isRunning) return
-    this.isRunning = true
     try {
       // The change that adds a job is ahead in the queue, so its row stands when this one looks.
-      while (await this.runChange(() => !this.isStopped && this.runNextStep())) await setImmediate()
+      const jobs = await this.runChange(() => (this.stopping.signal.aborted ? [] : this.listOpen()))
+      for (const { id, user_id } of jobs) {
+        if (!this.running.has(id)) this.running.set(id, this.run(id, user_id))
+      }
     } catch (error) {
-      // On a full disk, the failure of a job can't be saved either.
-      console.error('The jobs have stopped', error)
-      setTimeout(() => this.wake(), PAUSE).unref()
-    } finally {
-      this.isRunning = false
+      this.pause(error)
     }
   }
 
-  /** Resolves when the job of this deck is done, and throws when it has failed. */
-  async waitFor(deckId: number) {
-    const find = this.db.prepare('SELECT id, status FROM jobs WHERE deck_id = ?')
-    const readStatus = () => {
-      const job = this.isStopped ? undefined : find.get(deckId)
-      return this.pausedIds.has(Number(job?.id)) ? 'failed' : job?.status
-    }
-    while (readStatus() === 'running') await sleep(20)
-    if (readStatus() === 'failed') throw new Error('The job of this request has failed')
+  /** Resolves at the end of a job without a deck, and throws when it has failed. */
+  async waitFor(id: number) {
+    await this.wake()
+    await this.running.get(id)
+    this.stopping.signal.throwIfAborted()
+    const job = await this.runChange(db => db.prepare('SELECT 1 FROM jobs WHERE id = ?').get(id))
+    if (job) throw new Error('The job of this request has failed')
   }
 
   stop() {
-    this.isStopped = true
+    this.stopping.abort(new Error('aborted'))
   }
 
-  /** Skips jobs of kinds that only a newer version knows, until that version runs again. */
-  private runNextStep(): boolean {
-    const row = this.db
+  /** Leaves out kinds that only a newer version knows, until that version runs again. */
+  private listOpen() {
+    return this.db
       .prepare(`
-        SELECT * FROM jobs WHERE id = (
-          SELECT id FROM jobs WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?))
-            AND id NOT IN (SELECT value FROM json_each(?))
-          ORDER BY id <= ?, id LIMIT 1
-        )`)
-      .get(JSON.stringify(Object.keys(this.kinds)), JSON.stringify([...this.pausedIds]), this.lastId) as
-      | JobRow
-      | undefined
-    const kind = row && this.kinds[row.kind]
-    if (!kind) return false
-    this.lastId = row.id
-    try {
-      transaction(this.db, () => this.runStep(row, kind))
-    } catch (error) {
-      console.error(`The job "${row.kind}" failed`, error)
-      if (kind.mustBeDone || checkIsDiskFull(error)) this.pause(row.id)
-      else transaction(this.db, () => this.giveUp(row, kind))
-    }
-    return true
+        SELECT id, user_id FROM jobs
+        WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?)) ORDER BY id`)
+      .all(JSON.stringify(Object.keys(this.kinds))) as Pick<JobRow, 'id' | 'user_id'>[]
   }
 
-  private pause(id: number) {
-    this.pausedIds.add(id)
+  private async run(id: number, userId: number) {
+    const asker = { userId, signal: this.stopping.signal, isPatient: true }
+    const work = async () => {
+      // Changes that have come meanwhile go first.
+      await setImmediate()
+      return this.runChange(() => this.runStep(id))
+    }
+    try {
+      while (await this.turns.run(asker, work));
+      this.running.delete(id)
+      // Its last step may have added another one.
+      this.wake()
+    } catch (error) {
+      if (!this.stopping.signal.aborted) this.pause(error, id)
+    }
+  }
+
+  private pause(error: unknown, id?: number) {
+    console.error('A job has stopped', error)
     setTimeout(() => {
-      this.pausedIds.delete(id)
+      if (id !== undefined) this.running.delete(id)
       this.wake()
     }, PAUSE).unref()
   }
 
-  private runStep(row: JobRow, kind: JobKind) {
-    const { processed, data, failure = null } = kind.step(this.db, toJob(row))
-    if (data === null) {
-      // The app names this number when the job is over; notes may have come or gone since it began.
-      this.db
-        .prepare(
-          `UPDATE jobs SET status = 'done', data = :failure, total = :processed, processed = :processed WHERE id = :id`,
-        )
-        .run({ processed, failure: JSON.stringify(failure), id: row.id })
-    } else {
+  /** False when the job is over. */
+  private runStep(id: number): boolean {
+    const row = this.db.prepare(`SELECT * FROM jobs WHERE id = ? AND status = 'running'`).get(id) as
+      | JobRow
+      | undefined
+    const kind = row && this.kinds[row.kind]
+    // Jobs are deleted together with their deck or user.
+    if (!kind) return false
+    try {
+      return transaction(this.db, () => this.saveStep(row, kind))
+    } catch (error) {
+      if (kind.mustBeDone || checkIsDiskFull(error)) throw error
+      console.error(`The job "${row.kind}" failed`, error)
+      transaction(this.db, () => this.giveUp(row, kind))
+      return false
+    }
+  }
+
+  private saveStep(row: JobRow, kind: JobKind): boolean {
+    const { processed = 0, data, failure = null } = kind.step(this.db, toJob(row))
+    if (data !== null) {
       this.db
         .prepare('UPDATE jobs SET processed = ?, data = ? WHERE id = ?')
         .run(Math.min(processed, row.total), JSON.stringify(data), row.id)
+      return true
     }
+    if (row.deck_id === null) {
+      this.db.prepare('DELETE FROM jobs WHERE id = ?').run(row.id)
+      return false
+    }
+    // The app names this number when the job is over; notes may have come or gone since it began.
+    this.db
+      .prepare(
+        `UPDATE jobs SET status = 'done', data = :failure, total = :processed, processed = :processed WHERE id = :id`,
+      )
+      .run({ processed, failure: JSON.stringify(failure), id: row.id })
+    return false
   }
 
   /** The app announces the number of cards when a job ends, so it becomes zero. */

@@ -9,6 +9,7 @@ import { BASIC, createTestCollection } from '../Testing/createTestCollection.ts'
 import { createTestStudent, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
 import { createTimeHeaders, startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
+import { createHiddenJob } from './hiddenJobs.ts'
 import { JobRunner } from './JobRunner.ts'
 import { JOB_KINDS } from './jobKinds.ts'
 
@@ -338,7 +339,7 @@ async function workUntilDiskHasRoom(kinds: ConstructorParameters<typeof JobRunne
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const jobs = new JobRunner(service.db, async change => change(service.db), kinds)
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
-  await jobs.wake()
+  await expect(jobs.waitFor(1)).rejects.toThrow('failed')
   service.db.exec('DROP TRIGGER disk_is_full')
   jest.advanceTimersByTime(60_000)
   jest.useRealTimers()
@@ -363,8 +364,7 @@ test('an account that could not be deleted is gone later', async () => {
   const deck = await student.createDeck()
   await student.addNote(deck)
   service.db.exec(`
-    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
-      VALUES ('delete_account', ${student.id}, ${deck}, 'processing', '{}', 0, 1);
+    INSERT INTO jobs (kind, user_id, data, total, created_at) VALUES ('delete_account', ${student.id}, '{}', 0, 1);
     CREATE TEMP TRIGGER disk_is_full BEFORE DELETE ON notes BEGIN SELECT raise(ABORT, 'disk is full'); END`)
   await workUntilDiskHasRoom(JOB_KINDS)
   expect(service.db.prepare('SELECT id FROM users').all()).toEqual([])
@@ -373,14 +373,42 @@ test('an account that could not be deleted is gone later', async () => {
 test('an older service leaves the jobs of a newer one for it to finish', async () => {
   const deck = await student.createDeck()
   service.db.exec(`
-    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
-      VALUES ('of_tomorrow', ${student.id}, ${deck}, 'cloning', 'null', 1, 1)`)
+    INSERT INTO jobs (kind, user_id, data, total, created_at) VALUES ('of_tomorrow', ${student.id}, 'null', 0, 1)`)
   await importNotes(deck, 3)
   const countNotes = () => service.db.prepare('SELECT count(*) AS count FROM notes').get()?.count
   await waitUntil(() => countNotes() === 3)
   const step = jest.fn(() => ({ processed: 1, data: null }))
-  await new JobRunner(service.db, async change => change(service.db), { of_tomorrow: { step } }).wake()
+  const jobs = new JobRunner(service.db, async change => change(service.db), { of_tomorrow: { step } })
+  await expect(jobs.waitFor(1)).resolves.toBeUndefined()
   expect(step).toHaveBeenCalledTimes(1)
+})
+
+test('users take turns, and so do the jobs of each', async () => {
+  const other = await createTestStudent(service)
+  const add = service.db.prepare(`
+    INSERT INTO jobs (kind, user_id, data, total, created_at) VALUES ('count_down', ?, ?, 0, 1)`)
+  const jobs = { long: [student, 4], short: [student, 1], others: [other, 2] } as const
+  for (const [name, [{ id }, steps]] of Object.entries(jobs)) add.run(id, JSON.stringify({ name, steps }))
+  const done: string[] = []
+  const countDown = createHiddenJob<{ name: string; steps: number }>((_db, { data: { name, steps } }) => {
+    done.push(name)
+    return steps > 1 ? { name, steps: steps - 1 } : null
+  })
+  const runner = new JobRunner(service.db, async change => change(service.db), { count_down: countDown })
+  await runner.waitFor(1)
+  expect(done).toEqual(['long', 'others', 'short', 'others', 'long', 'long', 'long'])
+})
+
+test('a user with many open jobs has to wait before the next one, but not to delete cards', async () => {
+  const deck = await student.createDeck()
+  await student.addNote(deck)
+  service.db.exec(`
+    WITH RECURSIVE numbers (number) AS (SELECT 1 UNION ALL SELECT number + 1 FROM numbers WHERE number < 10)
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      SELECT 'of_tomorrow', ${student.id}, ${deck}, 'cloning', 'null', 1, 1 FROM numbers`)
+  expect((await importNotes(deck, 1)).status).toBe(429)
+  expect((await student.getDeck(deck)).totalCardsCount).toBe(1)
+  await student.send('POST', `decks/${deck}/reset_progress`)
 })
 
 describe('a service that is killed', () => {

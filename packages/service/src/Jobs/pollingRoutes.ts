@@ -37,7 +37,7 @@ export function registerPollingRoutes(api: ServiceApp) {
 
   /**
    * The decks with a running job, for all their members. The app takes a deck that leaves the list for finished, so
-   * even the quickest job is listed once for the user who began it. Hidden jobs belong to a deck that is on no shelf.
+   * even the quickest job is listed once for the user who began it.
    */
   api.get('/decks/polling', async c => {
     const { db, runChange } = c.var
@@ -56,7 +56,6 @@ export function registerPollingRoutes(api: ServiceApp) {
               FROM deck_members AS own JOIN decks ON decks.root_id = own.deck_id JOIN jobs ON jobs.deck_id = decks.id
               WHERE own.user_id = :user AND own.state = 'active' AND jobs.status IN ('running', 'making')
           )
-          AND EXISTS (SELECT 1 FROM deck_members WHERE deck_id = decks.root_id)
         ORDER BY jobs.id`)
       .all({ user: user.id }) as JobRow[]
     const listed = jobs.map(job => ({ ...job, failure: readFailure(job, getLanguage(c)) }))

@@ -1,20 +1,21 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { getUser } from '../Server/getUser.ts'
+import { tooManyAttempts } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import type { JobName } from './jobKinds.ts'
 
 export interface NewJob {
   kind: JobName
-  /** The deck that shows the job, and the state in which it does. */
-  deckId: number
-  deckState: 'cloning' | 'duplicating' | 'notes_moving' | 'notes_importing' | 'processing' | 'bulk_reversing'
-  /** The number that the steps count up to. */
-  total: number
   /** Saved as JSON. */
   data: unknown
+  /** The deck that shows the job, and the state in which it does. Unset for work that users need not see. */
+  deckId?: number
+  deckState?: 'cloning' | 'duplicating' | 'notes_moving' | 'notes_importing' | 'processing' | 'bulk_reversing'
+  /** The number that the steps count up to. */
+  total?: number
 }
 
-export interface Client {
+interface Client {
   userId: number
   /** By the user's clock. */
   now: number
@@ -27,18 +28,36 @@ export interface Client {
 export function addJob(
   db: DatabaseSync,
   { userId, now }: Client,
-  { kind, deckId, deckState, total, data }: NewJob,
+  { kind, data, deckId, deckState, total = 0 }: NewJob,
 ) {
   const { lastInsertRowid } = db
     .prepare(`
     INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at) VALUES (?, ?, ?, ?, ?, ?, ?)`)
-    .run(kind, userId, deckId, deckState, JSON.stringify(data), total, now)
+    .run(kind, userId, deckId ?? null, deckState ?? null, JSON.stringify(data), total, now)
   return Number(lastInsertRowid)
 }
 
-/** The job begins after the answer has been sent, and goes on after a restart of the service. */
+/** More than users ask for by hand. */
+const MOST_OPEN = 10
+
+function checkRoom(db: DatabaseSync, userId: number) {
+  const open = db
+    .prepare(
+      `SELECT count(*) AS count FROM jobs WHERE user_id = ? AND status = 'running' AND deck_id IS NOT NULL`,
+    )
+    .get(userId)
+  if (Number(open?.count) >= MOST_OPEN) throw tooManyAttempts()
+}
+
+/**
+ * The job begins after the answer has been sent, and goes on after a restart of the service. With its id as
+ * `awaitedJobId`, the request is answered when it is done.
+ */
 export function startJob(c: ServiceContext, job: NewJob) {
-  const id = addJob(c.var.db, { userId: getUser(c).id, now: c.var.now }, job)
-  c.var.jobs.wake()
+  const { db, now, jobs } = c.var
+  const userId = getUser(c).id
+  if (job.deckId !== undefined) checkRoom(db, userId)
+  const id = addJob(db, { userId, now }, job)
+  jobs.wake()
   return id
 }

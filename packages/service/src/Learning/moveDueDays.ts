@@ -1,5 +1,6 @@
 import { flattenShelf, loadShelf } from '../Decks/Shelf.ts'
-import { createHiddenJob, startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { startJob } from '../Jobs/startJob.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
 interface Move {
@@ -23,7 +24,7 @@ export function moveDueDays(c: ServiceContext, userId: number, minutes: number) 
     .all(userId, now)
   const { logId } = db.prepare('SELECT ifnull(max(id), 0) AS logId FROM review_logs').get() ?? {}
   const move: Move = { minutes, deckIds: decks.map(({ deck_id }) => Number(deck_id)), logId: Number(logId) }
-  if (decks.length) c.set('awaitedDeckId', startHiddenJob(c, 'move_due_days', move))
+  if (decks.length) c.set('awaitedJobId', startJob(c, { kind: 'move_due_days', data: move }))
   const deckIds = flattenShelf(loadShelf(db, userId)).map(({ id }) => id)
   c.header('refetch_deck_ids', deckIds.join(','))
 }

@@ -24,11 +24,10 @@ function copyNotesIn(c: ServiceContext, decks: [number, number][], copyId: numbe
   let processed = 0
   const end = performance.now() + LONGEST_MS
   while (data && processed < CARDS_AT_ONCE && performance.now() < end) {
-    ;({ data, processed } = duplicateDeckJob.step(db, {
+    ;({ data, processed = 0 } = duplicateDeckJob.step(db, {
       // These steps run before there is a job.
       id: 0,
       userId,
-      deckId: copyId,
       data,
       total,
       processed,

@@ -1,7 +1,7 @@
 import { string, type } from 'superstruct'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
-import { startHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { startJob } from '../Jobs/startJob.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -92,7 +92,7 @@ export function registerPublishRoutes(api: ServiceApp) {
       // After a refusal, the author's next versions always need an approval.
       isApproved: settings.publishesAtOnce === true && !checkHasRefusal(db, deck.owner_id),
     })
-    c.set('awaitedDeckId', startHiddenJob(c, 'publish_deck', data))
+    c.set('awaitedJobId', startJob(c, { kind: 'publish_deck', data }))
     return c.body(null, 204)
   })
 

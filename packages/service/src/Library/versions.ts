@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
-import { addHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { addJob } from '../Jobs/startJob.ts'
 import { getTime } from '../Server/getTime.ts'
 import { countExamples } from '../Sharing/exampleContent.ts'
 import { guessCategory, indexLibraryDeck, removeFromIndex } from './librarySearch.ts'
@@ -48,7 +48,7 @@ export function removeContent(db: DatabaseSync, id: number) {
   db.prepare('UPDATE library_decks SET content_id = NULL WHERE content_id = ?').run(id)
   db.prepare('UPDATE deck_revisions SET content_id = NULL WHERE content_id = ?').run(id)
   const userId = Number(db.prepare('SELECT owner_id FROM decks WHERE id = ?').get(id)?.owner_id)
-  addHiddenJob(db, { userId, now: getTime() }, 'delete_deck', { id })
+  addJob(db, { userId, now: getTime() }, { kind: 'delete_deck', data: { id } })
 }
 
 /** Replaces the earlier version by this copy. */

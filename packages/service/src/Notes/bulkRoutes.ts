@@ -94,7 +94,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     const body = await readBody(c, NotesSelectionSchema)
     const noteIds = selectNotes(db, loadEditableDeck(db, userId, body.deck_id), body)
     if (checkAreMany(db, 'note_id', noteIds)) {
-      c.set('awaitedDeckId', startHiddenNotesJob(c, 'remove_notes', { noteIds }))
+      c.set('awaitedJobId', startHiddenNotesJob(c, 'remove_notes', { noteIds }))
     } else {
       removeNotes(db, noteIds)
     }

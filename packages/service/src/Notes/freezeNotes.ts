@@ -33,5 +33,5 @@ export const freezeNotesJob = createHiddenNotesJob<Freeze>((db, { userId, data }
  */
 export function freezeNotes(c: ServiceContext, freeze: Freeze) {
   const noteIds = freezeSome(c.var.db, getUser(c).id, freeze)
-  if (noteIds.length) c.set('awaitedDeckId', startHiddenNotesJob(c, 'freeze_notes', { ...freeze, noteIds }))
+  if (noteIds.length) c.set('awaitedJobId', startHiddenNotesJob(c, 'freeze_notes', { ...freeze, noteIds }))
 }

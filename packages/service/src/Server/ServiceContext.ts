@@ -49,8 +49,8 @@ type ServiceVariables = {
   madeCards: MadeCards
   /** The deck file of an import, read before the import has its turn. */
   stagedDecks: { key: string; summary: StagedSummary } | undefined
-  /** The deck of a hidden job whose end the user waits for. */
-  awaitedDeckId: number | undefined
+  /** The job at whose end the request is answered. */
+  awaitedJobId: number | undefined
   /** Set it when a claim of the token changes (name, streak, counters): the answer then carries a new token. */
   isUserChanged: boolean
 }

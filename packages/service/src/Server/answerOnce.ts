@@ -19,27 +19,28 @@ const MEMORY_SECONDS = 24 * 60 * 60
 export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   if (['GET', 'HEAD', 'OPTIONS'].includes(c.req.method)) return next()
 
-  // Handlers read JSON as text too. Converting megabytes between the two would hold up all other requests.
-  const isJson = c.req.header('Content-Type')?.startsWith('application/json')
-  const body = await (isJson ? c.req.text() : c.req.arrayBuffer().then(Buffer.from)).catch(error => {
-    if (error instanceof RequestError) throw error
-    throw new RequestError(400, 'The request did not arrive whole')
-  })
-  return takeTurn(c, async () => {
-    const key = createKey(c, body)
-    const answer = key && c.var.db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
+  const key = await readKey(c)
+  await takeTurn(c, async () => {
+    const answer = findAnswer(c, key)
     if (answer) {
       c.set('isUserChanged', answer.is_user_changed === 1)
       const status = Number(answer.status) as StatusCode
       c.res = c.newResponse(answer.body ? String(answer.body) : null, status, JSON_HEADERS)
       if (answer.refetch_deck_ids) c.header('refetch_deck_ids', String(answer.refetch_deck_ids))
-      if (answer.awaited_deck_id) c.set('awaitedDeckId', Number(answer.awaited_deck_id))
+      if (answer.awaited_job_id) c.set('awaitedJobId', Number(answer.awaited_job_id))
       return
     }
     await next()
     if (key && c.res.ok) await keepAnswer(c, key)
   })
+  if (c.var.awaitedJobId !== undefined) await c.var.jobs.waitFor(c.var.awaitedJobId)
 }
+
+const findAnswer = ({ var: { db } }: ServiceContext, key: string | undefined) =>
+  key === undefined ? undefined : db.prepare('SELECT * FROM answered_requests WHERE key = ?').get(key)
+
+/** True for a repeated request that has been answered before, so that nothing is prepared for it again. */
+export const checkIsAnswered = async (c: ServiceContext) => findAnswer(c, await readKey(c)) !== undefined
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
@@ -53,7 +54,13 @@ const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\
 const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
 
 /** A key that is the same for a repeated request. Undefined for requests that can be done again. */
-function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: string | Buffer) {
+async function readKey({ req, var: { deviceId, userId } }: ServiceContext) {
+  // Handlers read JSON as text too. Converting megabytes between the two would hold up all other requests.
+  const isJson = req.header('Content-Type')?.startsWith('application/json')
+  const body = await (isJson ? req.text() : req.arrayBuffer().then(Buffer.from)).catch(error => {
+    if (error instanceof RequestError) throw error
+    throw new RequestError(400, 'The request did not arrive whole')
+  })
   const time = req.header('CURRENT-TIME')
   const isRepeatable = req.method === 'POST' || req.method === 'DELETE'
   if (!isRepeatable || time === undefined || DONE_EACH_TIME.test(req.path) || HOLDS_TOKEN.test(req.path))
@@ -62,7 +69,7 @@ function createKey({ req, var: { deviceId, userId } }: ServiceContext, body: str
   return createHash('sha256').update(parts).update(body).digest('base64')
 }
 
-async function keepAnswer({ res, var: { db, isUserChanged, awaitedDeckId } }: ServiceContext, key: string) {
+async function keepAnswer({ res, var: { db, isUserChanged, awaitedJobId } }: ServiceContext, key: string) {
   const answeredAt = getTime()
   // Few at a time: the first request after a weekend would wait until all answers of Friday are deleted.
   db.prepare(`
@@ -77,6 +84,6 @@ async function keepAnswer({ res, var: { db, isUserChanged, awaitedDeckId } }: Se
     await res.clone().text(),
     isUserChanged ? 1 : 0,
     res.headers.get('refetch_deck_ids'),
-    awaitedDeckId ?? null,
+    awaitedJobId ?? null,
   )
 }

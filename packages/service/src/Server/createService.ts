@@ -166,10 +166,6 @@ export function createService(options: Options) {
   registerPreviewRoutes(api)
   registerJoinPreparation(api)
   registerOfflineReviews(api)
-  app.use('/api/*', async (c, next) => {
-    await next()
-    if (c.var.awaitedDeckId !== undefined) await jobs.waitFor(c.var.awaitedDeckId)
-  })
 
   // From here on, a request that changes something has its turn.
   app.use('/api/*', answerOnce)

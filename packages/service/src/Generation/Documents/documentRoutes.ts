@@ -1,9 +1,9 @@
 import { bodyLimit } from 'hono/body-limit'
 import { identifyUser } from '../../Accounts/identifyUser.ts'
+import { getClosing } from '../../Server/createAsker.ts'
 import { getUser } from '../../Server/getUser.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { ServiceApp } from '../../Server/ServiceContext.ts'
-import { getClosing } from '../createAsker.ts'
 import { readPdf } from './readPdf.ts'
 
 /** The app lets 50 MB through; the form around the file takes a little more. */

@@ -1,9 +1,9 @@
 import { join } from 'node:path'
 import { readPicture } from '../../PictureReading/readPicture.ts'
+import { createTimeLimit } from '../../Server/createTimeLimit.ts'
 import { RequestError } from '../../Server/RequestError.ts'
-import { createTimeLimit } from '../createTimeLimit.ts'
+import { type Asker, Turns } from '../../Server/Turns.ts'
 import { runWorker } from '../runWorker.ts'
-import { type Asker, Turns } from '../Turns.ts'
 import type { PdfPage, PdfResult } from './pdfWorker.ts'
 
 const WORKER = join(import.meta.dirname, 'pdfWorker.ts')

@@ -1,9 +1,9 @@
 import { join } from 'node:path'
+import { createTimeLimit } from '../../Server/createTimeLimit.ts'
 import { RequestError } from '../../Server/RequestError.ts'
+import { type Asker, Turns } from '../../Server/Turns.ts'
 import { WarmWorkers } from '../../Server/WarmWorkers.ts'
 import type { CardMaker, CardRequest } from '../CardMaker.ts'
-import { createTimeLimit } from '../createTimeLimit.ts'
-import { type Asker, Turns } from '../Turns.ts'
 import type { WorkerTask } from './cardWorker.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import type { MadeCards } from './makeCards.ts'
@@ -23,15 +23,10 @@ export function createEmbeddedMaker(): CardMaker {
   const chapters = { turns: new Turns({ atOnce: 2, forEach: 1, mostUsers: 100 }), timeLimit: 30_000 }
   const books = { turns: new Turns({ atOnce: 1, forEach: 1, mostUsers: 10 }), timeLimit: 90_000 }
 
-  async function run<Result>(task: WorkerTask, asker: Asker, { turns, timeLimit } = chapters) {
-    const endTurn = await turns.take(asker)
-    const signal = AbortSignal.any([asker.signal, createTimeLimit(timeLimit)])
-    try {
-      return await workers.run<Result>(task, signal)
-    } finally {
-      endTurn()
-    }
-  }
+  const run = <Result>(task: WorkerTask, asker: Asker, { turns, timeLimit } = chapters) =>
+    turns.run(asker, () =>
+      workers.run<Result>(task, AbortSignal.any([asker.signal, createTimeLimit(timeLimit)])),
+    )
 
   return {
     languages: Object.keys(LANGUAGE_CODES),

@@ -120,8 +120,7 @@ export const DE = {
     'Versuche es mit anderen Worten oder füge einen Lerntext ein.',
   'The language model did not answer': 'Das Sprachmodell hat nicht geantwortet',
   'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
-  'Many people are making cards, please try again':
-    'Gerade erstellen viele Menschen Karten, bitte versuche es noch einmal',
+  'Many people are waiting, please try again': 'Gerade warten viele Menschen, bitte versuche es noch einmal',
   'This took too long': 'Das hat zu lange gedauert',
   'Please try a shorter text.': 'Bitte versuche es mit einem kürzeren Text.',
   'Daily limit of the language model reached': 'Tageslimit des Sprachmodells erreicht',

@@ -122,8 +122,7 @@ export const ES: ServiceTexts = {
   'Try other words, or paste a text to learn.': 'Prueba con otras palabras o pega un texto para estudiar.',
   'The language model did not answer': 'El modelo de lenguaje no ha respondido',
   'Please try again in a moment.': 'Vuelve a intentarlo dentro de un momento.',
-  'Many people are making cards, please try again':
-    'Muchas personas están creando tarjetas, inténtalo otra vez',
+  'Many people are waiting, please try again': 'Muchas personas están esperando, inténtalo otra vez',
   'This took too long': 'Ha tardado demasiado',
   'Please try a shorter text.': 'Prueba con un texto más corto.',
   'Daily limit of the language model reached': 'Límite diario del modelo de lenguaje alcanzado',

@@ -121,7 +121,7 @@ export const FR: ServiceTexts = {
   'Try other words, or paste a text to learn.': 'Essaie avec d’autres mots ou colle un texte à apprendre.',
   'The language model did not answer': 'Le modèle de langage n’a pas répondu',
   'Please try again in a moment.': 'Réessaie dans un instant.',
-  'Many people are making cards, please try again': 'Beaucoup de personnes créent des cartes, réessaie',
+  'Many people are waiting, please try again': 'Beaucoup de personnes attendent, réessaie',
   'This took too long': 'Cela a pris trop de temps',
   'Please try a shorter text.': 'Essaie avec un texte plus court.',
   'Daily limit of the language model reached': 'Limite quotidienne du modèle de langage atteinte',

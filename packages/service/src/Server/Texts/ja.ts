@@ -119,7 +119,7 @@ export const JA: ServiceTexts = {
   'Try other words, or paste a text to learn.': '別の言葉を試すか、学びたい文章を貼り付けてください。',
   'The language model did not answer': '言語モデルから応答がありませんでした',
   'Please try again in a moment.': 'しばらくしてからもう一度お試しください。',
-  'Many people are making cards, please try again': '多くの人がカードを作成中です。もう一度お試しください',
+  'Many people are waiting, please try again': '多くの人が順番を待っています。もう一度お試しください',
   'This took too long': '時間がかかりすぎました',
   'Please try a shorter text.': 'もっと短いテキストでお試しください。',
   'Daily limit of the language model reached': '言語モデルの1日の上限に達しました',

@@ -121,7 +121,7 @@ export const PT: ServiceTexts = {
   'Try other words, or paste a text to learn.': 'Tente com outras palavras ou cole um texto para estudar.',
   'The language model did not answer': 'O modelo de linguagem não respondeu',
   'Please try again in a moment.': 'Tente novamente daqui a pouco.',
-  'Many people are making cards, please try again': 'Muitas pessoas estão criando cartões, tente novamente',
+  'Many people are waiting, please try again': 'Muitas pessoas estão esperando, tente novamente',
   'This took too long': 'Isso demorou demais',
   'Please try a shorter text.': 'Tente com um texto mais curto.',
   'Daily limit of the language model reached': 'Limite diário do modelo de linguagem atingido',

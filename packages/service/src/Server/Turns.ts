@@ -1,4 +1,4 @@
-import { RequestError, tooManyAttempts } from '../Server/RequestError.ts'
+import { RequestError, tooManyAttempts } from './RequestError.ts'
 
 /** A user who waits for something until the signal aborts. */
 export interface Asker {
@@ -17,17 +17,17 @@ interface Limits {
   atOnce: number
   /** Turns at once for one user. */
   forEach: number
-  /** With more users ahead, a turn would come after the app has given up. */
-  mostUsers: number
+  /** With more users ahead, a turn would come after the app has given up. Unset where all are patient. */
+  mostUsers?: number
 }
 
 /** More than users ask for by hand. */
 const MOST_FOR_EACH = 10
 
-const tooManyPeople = () => new RequestError(429, 'Many people are making cards, please try again')
+const tooManyPeople = () => new RequestError(429, 'Many people are waiting, please try again')
 
 /** Refuses a user when too much is waiting, given the user of each waiting turn. */
-export function checkRoom(waitingIds: readonly number[], userId: number, mostUsers: number) {
+export function checkRoom(waitingIds: readonly number[], userId: number, mostUsers = Infinity) {
   if (waitingIds.filter(id => id === userId).length >= MOST_FOR_EACH) {
     throw tooManyAttempts()
   }
@@ -44,6 +44,16 @@ export class Turns {
 
   constructor(limits: Limits) {
     this.limits = limits
+  }
+
+  /** Does the work in a turn of its own. */
+  async run<Result>(asker: Asker, work: () => Promise<Result>): Promise<Result> {
+    const endTurn = await this.take(asker)
+    try {
+      return await work()
+    } finally {
+      endTurn()
+    }
   }
 
   /** Returns the function that ends the turn. */

@@ -1,6 +1,6 @@
-import { getUser } from '../Server/getUser.ts'
-import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createTimeLimit } from './createTimeLimit.ts'
+import { getUser } from './getUser.ts'
+import type { ServiceContext } from './ServiceContext.ts'
 import type { Asker } from './Turns.ts'
 
 /** The app gives up after two minutes and asks again, so it gets the cards so far before that. */

@@ -1,4 +1,4 @@
-import { RequestError } from '../Server/RequestError.ts'
+import { RequestError } from './RequestError.ts'
 
 const tookTooLong = () => new RequestError(422, 'This took too long', 'Please try a shorter text.')
 

@@ -47,7 +47,7 @@ test('users who have gone are passed over', async () => {
 test('when many users wait, the next one hears so at once, and a patient one waits', async () => {
   const { begun, take, endFirst } = createTurns({ mostUsers: 2 })
   for (const name of ['A1', 'B1', 'B2', 'B3', 'C1']) take(name)
-  await expect(take('D1')).rejects.toThrow('Many people are making cards')
+  await expect(take('D1')).rejects.toThrow('Many people are waiting')
   take('E1', staying, true)
   for (let count = 0; count < 4; count++) await endFirst()
   expect(begun).toEqual(['A1', 'B1', 'C1', 'E1'])
