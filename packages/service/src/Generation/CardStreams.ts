@@ -36,6 +36,7 @@ export class CardStreams {
   /** How many cards the last answer had. */
   private readonly toldCounts = new Map<string, number>()
   private timer: NodeJS.Timeout | undefined
+  private isStopped = false
 
   constructor(db: DatabaseSync, runChange: ChangeQueue, maker: CardMaker) {
     this.db = db
@@ -55,18 +56,24 @@ export class CardStreams {
 
   /** Starts new streams. At the start of the service, interrupted ones go on with the cards that they lack. */
   async wake() {
-    // The change that adds a stream is ahead in the queue, so its row stands when this one looks.
-    const streams = await this.runChange(() =>
-      this.db
-        .prepare(`
-          SELECT stream.id, stream.user_id, job_id
-          FROM jobs JOIN card_streams AS stream ON stream.deck_id = jobs.deck_id AND job_id = jobs.id
-          WHERE status = 'making' ORDER BY job_id`)
-        .all(),
-    )
-    for (const stream of streams as StreamKey[]) {
-      if (!this.running.has(stream.id)) this.run(stream).catch(error => this.pause(error))
+    try {
+      // The change that adds a stream is ahead in the queue, so its row stands when this one looks.
+      const streams = await this.runChange(() => (this.isStopped ? [] : this.listOpen()))
+      for (const stream of streams) {
+        if (!this.running.has(stream.id)) this.run(stream).catch(error => this.pause(error))
+      }
+    } catch (error) {
+      this.pause(error)
     }
+  }
+
+  private listOpen() {
+    return this.db
+      .prepare(`
+        SELECT stream.id, stream.user_id, job_id
+        FROM jobs JOIN card_streams AS stream ON stream.deck_id = jobs.deck_id AND job_id = jobs.id
+        WHERE status = 'making' ORDER BY job_id`)
+      .all() as StreamKey[]
   }
 
   /** On a full disk, the end of a stream can't be saved either, and it would seem to run for good. */
@@ -78,6 +85,7 @@ export class CardStreams {
 
   /** Ends at once. What is being made is thrown away. */
   stop() {
+    this.isStopped = true
     clearTimeout(this.timer)
     for (const controller of this.running.values()) controller.abort()
   }
@@ -107,15 +115,13 @@ export class CardStreams {
   private async run(stream: StreamKey) {
     const ending = new AbortController()
     this.running.set(stream.id, ending)
-    const watch = setInterval(() => this.endUnwanted(stream, ending), WATCH_MS).unref()
+    const watch = setInterval(() => {
+      this.endUnwanted(stream, ending).catch(error => console.error('A stream could not be watched', error))
+    }, WATCH_MS).unref()
     let failure: RequestError | undefined
     try {
-      const endTurn = await this.turns.take({
-        userId: stream.user_id,
-        signal: ending.signal,
-        isPatient: true,
-      })
-      await this.makeCards(stream, ending.signal).finally(endTurn)
+      const asker = { userId: stream.user_id, signal: ending.signal, isPatient: true }
+      await this.turns.run(asker, () => this.makeCards(stream, ending.signal))
     } catch (error) {
       // The cards that came before it stay, and the app tells why there are no more.
       if (error instanceof RequestError) failure = error

@@ -1,9 +1,10 @@
+import { setTimeout } from 'node:timers/promises'
 import { NotesAPIResponseSchema } from '@core/Store/Notes/notesSchemas'
 import { assert } from 'superstruct'
 import { toPlainText } from '../Cards/toPlainText.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestModel } from '../Testing/startTestModel.ts'
-import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { createTimeHeaders, startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { CardStreams } from './CardStreams.ts'
 import { createCardMaker } from './createCardMaker.ts'
@@ -335,6 +336,20 @@ describe('with a language model', () => {
       await student.send('POST', 'notes/ai_bulk_create', createPrompt('Rivers')),
     ]
     expect(second).toEqual(first)
+    // The service may have been killed just before it answered.
+    const { address, dataFolder } = service
+    await service.stop()
+    service = await startTestService({ model: model.settings, dataFolder })
+    const third = await service.app.request(`${address}/notes/ai_bulk_create`, {
+      method: 'POST',
+      headers: {
+        'Content-Type': 'application/json',
+        Authorization: `Bearer ${student.token}`,
+        ...createTimeHeaders(student.now),
+      },
+      body: JSON.stringify(createPrompt('Rivers')),
+    })
+    expect(await third.json()).toEqual(first)
     expect(model.requests).toHaveLength(1)
   })
 
@@ -587,6 +602,24 @@ describe('with a language model', () => {
     await waitForStream(student, deckId)
     expect(report).toHaveBeenCalledTimes(1)
     report.mockRestore()
+  })
+
+  test('no stream starts once the service is closing', async () => {
+    addStream(await student.createDeck())
+    const makeCards = jest.fn(async function* () {})
+    const streams = new CardStreams(
+      service.db,
+      async change => {
+        await setTimeout(1)
+        return change(service.db)
+      },
+      { ...createCardMaker({}), makeCards },
+    )
+    const waking = streams.wake()
+    streams.stop()
+    await waking
+    await setTimeout(50)
+    expect(makeCards).not.toHaveBeenCalled()
   })
 
   test('a language model is not asked for cards that a full disk would refuse', async () => {

@@ -4,6 +4,7 @@ import type { Infer } from 'superstruct'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import { checkIsAnswered } from '../Server/answerOnce.ts'
 import { createAsker, getClosing } from '../Server/createAsker.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -74,6 +75,7 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
   }
 
   return async (c, next) => {
+    if (await checkIsAnswered(c)) return next()
     const closing = getClosing(c)
     const student = getStudent(c)
     const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
