@@ -4,7 +4,7 @@ import { encodePng } from './encodePng.ts'
 import type { PictureText, PictureWord } from './parseWords.ts'
 import { checkCanTurn, readPicture } from './readPicture.ts'
 
-type Box = { x: number; y: number; width: number; height: number }
+export type Box = { x: number; y: number; width: number; height: number }
 
 /** On a larger picture the first look finds nearly all labels, and others would keep the user waiting. */
 const LARGEST_FOR_MORE_LOOKS = 3_000_000

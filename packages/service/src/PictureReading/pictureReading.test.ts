@@ -2,6 +2,8 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { findLabelsInThread } from './readInThread.ts'
+import { createSpecks } from './Testing/createSpecks.ts'
 
 const readFixture = (name: string) => readFileSync(join(import.meta.dirname, 'Testing', name))
 
@@ -78,4 +80,29 @@ test('a broken file fails alone', async () => {
     find(plate),
   ])
   expect([broken.status, text.status, whole.status]).toEqual([422, 422, 200])
+})
+
+test('nobody waits for the pictures full of specks that another user sends', async () => {
+  const leaving = new AbortController()
+  const body = JSON.stringify({ base64: createSpecks().toString('base64') })
+  const others = [1, 2, 3].map(() =>
+    fetch(`${service.address}/ai/image_occlusion`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${student.token}` },
+      body,
+      signal: leaving.signal,
+    }),
+  )
+  const guest = await createTestStudent(service)
+  const base64 = readFixture('lettered.png').toString('base64')
+  const own = guest.request('POST', 'ai/image_occlusion', { base64 })
+  expect((await Promise.race([own, ...others])).status).toBe(200)
+  expect((await own).data.rects.length).toBeGreaterThan(0)
+  leaving.abort()
+  await Promise.allSettled(others)
+})
+
+test('a picture that takes too long is given up with a reason', async () => {
+  const asker = { userId: 1, signal: new AbortController().signal }
+  await expect(findLabelsInThread(createSpecks(), asker, 1000)).rejects.toThrow('This took too long')
 })

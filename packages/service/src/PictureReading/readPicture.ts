@@ -1,8 +1,6 @@
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
-import { Worker as Thread } from 'node:worker_threads'
-import PQueue from 'p-queue'
-import { createWorker, PSM } from 'tesseract.js'
+import { createWorker, PSM, type Worker } from 'tesseract.js'
 import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { type PictureText, parseWords } from './parseWords.ts'
 import { ORIENTATIONS, tellOrientation } from './tellOrientation.ts'
@@ -33,76 +31,37 @@ interface Options {
   language?: Language
 }
 
-/**
- * The words of a picture (PNG, JPEG or GIF) with their boxes. One picture is read at a time, in a thread of its own;
- * do not wait for it within a change of the database.
- */
-export const readPicture = (file: Uint8Array, options: Options = {}): Promise<PictureText> =>
-  queue.add(() => recognize(file, options))
+const readers = new Map<Language, Promise<Worker>>()
 
-const queue = new PQueue({ concurrency: 1 })
-
-const LONGEST_READING = 60_000
-/** Loading the reader takes longer than a picture, and pictures seldom come alone. */
-const WARM_TIME = 5 * 60_000
-
-const readers = new Map<Language, ReturnType<typeof startReader>>()
-let coolDown: NodeJS.Timeout | undefined
-
-async function recognize(file: Uint8Array, { layout = 'page', quarters = 0, language = 'eng' }: Options) {
+/** The words of a picture (PNG, JPEG or GIF) with their boxes. Runs in a thread of its own, one picture at a time. */
+export async function readPicture(
+  file: Uint8Array,
+  { layout = 'page', quarters = 0, language = 'eng' }: Options = {},
+): Promise<PictureText> {
   const { orientation = 1 } = readPictureInfoOrFail(file)
   const turned = ORIENTATIONS[(ORIENTATIONS.indexOf(orientation) + quarters) % 4]
-  clearTimeout(coolDown)
-  try {
-    const reader = readers.get(language) ?? startReader(language)
-    readers.set(language, reader)
-    const { worker, thread, crash } = await reader
-    thread?.ref()
-    await worker.setParameters({ ...LAYOUTS[layout], debug_file: '/dev/null' })
-    const picture = Buffer.from(tellOrientation(file, quarters ? turned : orientation))
-    // The reader refuses only damaged files, or those that are no picture after their first bytes.
-    const reading = worker.recognize(picture, {}, { tsv: true, text: false }).catch(() => {
-      throw noPicture()
-    })
-    const { data } = await Promise.race([reading, crash, giveUp()])
-    // An idle reader must not keep the process running.
-    thread?.unref()
-    return parseWords(data.tsv ?? '')
-  } catch (error) {
-    await stopReader()
-    throw error
-  } finally {
-    coolDown = setTimeout(stopReader, WARM_TIME).unref()
-  }
+  const reader = readers.get(language) ?? startReader(language)
+  readers.set(language, reader)
+  const worker = await reader
+  await worker.setParameters({ ...LAYOUTS[layout], debug_file: '/dev/null' })
+  const picture = Buffer.from(tellOrientation(file, quarters ? turned : orientation))
+  const { data } = await worker.recognize(picture, {}, { tsv: true, text: false }).catch(async () => {
+    // It refuses only damaged files, or those that are no picture after their first bytes. They may leave it broken.
+    readers.delete(language)
+    await worker.terminate()
+    throw noPicture()
+  })
+  return parseWords(data.tsv ?? '')
 }
 
 type Language = 'eng' | 'jpn'
 const { resolve } = createRequire(import.meta.filename)
 
-async function startReader(language: Language) {
-  const worker = await createWorker(language, undefined, {
+const startReader = (language: Language) =>
+  createWorker(language, undefined, {
     langPath: join(dirname(resolve(`@tesseract.js-data/${language}/package.json`)), '4.0.0_best_int'),
     gzip: true,
     cacheMethod: 'none',
     // The request gets the error anyway. Without this, the library throws it again, where it can't be caught.
     errorHandler: () => undefined,
   })
-  const thread = 'worker' in worker && worker.worker instanceof Thread ? worker.worker : undefined
-  const crash = new Promise<never>((_resolve, reject) => thread?.once('error', reject))
-  crash.catch(() => undefined)
-  return { worker, thread, crash }
-}
-
-/** Ends the threads at once. The next picture starts a new one. */
-export async function stopReader() {
-  const stopped = [...readers.values()]
-  readers.clear()
-  await Promise.all(
-    stopped.map(reader => reader.then(({ worker }) => worker.terminate()).catch(() => undefined)),
-  )
-}
-
-const giveUp = () =>
-  new Promise<never>((_resolve, reject) =>
-    setTimeout(() => reject(new Error('The picture takes too long to read')), LONGEST_READING).unref(),
-  )

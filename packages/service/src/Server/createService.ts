@@ -32,7 +32,7 @@ import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
 import { renewNotes } from '../Notes/renewNotes.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
 import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
-import { stopReader } from '../PictureReading/readPicture.ts'
+import { stopPictureThreads } from '../PictureReading/readInThread.ts'
 import { registerJoinPreparation } from '../Sharing/prepareJoining.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { serveInfoPages } from '../Support/serveInfoPages.ts'
@@ -224,7 +224,7 @@ export function createService(options: Options) {
         if ('closeAllConnections' in server) server.closeAllConnections()
       })
       await Promise.all([exports, mailer, cardMaker, speech, disk].map(part => part.stop()))
-      await stopReader()
+      await stopPictureThreads()
       // A running change is finished first.
       await runChange(() => {
         reader.close()

@@ -1,5 +1,4 @@
 import { Resvg } from '@resvg/resvg-js'
-import { stopReader } from '../../PictureReading/readPicture.ts'
 import { createTestPdf, lockPdf } from '../../Testing/createTestPdf.ts'
 import { startTestService, type TestService } from '../../Testing/startTestService.ts'
 import { readPdf } from './readPdf.ts'
@@ -10,10 +9,7 @@ beforeAll(async () => {
   service = await startTestService()
   token = await service.signUpGuest()
 })
-afterAll(async () => {
-  await stopReader()
-  await service.close()
-})
+afterAll(() => service.close())
 
 async function extract(file: Buffer, pages: (number | string)[] = []) {
   const form = new FormData()

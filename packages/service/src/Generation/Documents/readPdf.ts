@@ -1,5 +1,5 @@
 import { join } from 'node:path'
-import { readPicture } from '../../PictureReading/readPicture.ts'
+import { readPageInThread } from '../../PictureReading/readInThread.ts'
 import { createTimeLimit } from '../../Server/createTimeLimit.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import { type Asker, Turns } from '../../Server/Turns.ts'
@@ -14,19 +14,11 @@ const turns = new Turns({ atOnce: 2, forEach: 1, mostUsers: 50 })
 const TIME_LIMIT = 100_000
 
 /** A few bytes can unfold into pages that keep a thread busy for hours, while all others wait for one. */
-async function readInThread(
-  task: { file: Uint8Array; pageIndices?: number[] },
-  asker: Asker,
-  timeLimit: number,
-) {
-  const endTurn = await turns.take(asker)
-  const isTooBig = createTimeLimit(timeLimit, new RequestError(422, 'The file is too big'))
-  try {
-    return await runWorker<PdfResult>(WORKER, task, AbortSignal.any([asker.signal, isTooBig]))
-  } finally {
-    endTurn()
-  }
-}
+const readInThread = (task: { file: Uint8Array; pageIndices?: number[] }, asker: Asker, timeLimit: number) =>
+  turns.run(asker, () => {
+    const isTooBig = createTimeLimit(timeLimit, new RequestError(422, 'The file is too big'))
+    return runWorker<PdfResult>(WORKER, task, AbortSignal.any([asker.signal, isTooBig]))
+  })
 
 /** The text of the given pages, or of all; scanned ones are read from their picture. */
 export async function readPdf(
@@ -42,7 +34,7 @@ export async function readPdf(
     if ('isUnreadable' in result) {
       throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
     }
-    for (const page of result.pages) texts.set(page.index, await readPage(page))
+    for (const page of result.pages) texts.set(page.index, await readPage(page, asker))
     wanted = result.left
     if (wanted.length) continue
     return {
@@ -56,9 +48,9 @@ export async function readPdf(
 /** Strokes and stains look like letters to the reader, but not for sure. */
 const LEAST_CONFIDENCE = 50
 
-async function readPage({ text, scan }: PdfPage) {
+async function readPage({ text, scan }: PdfPage, asker: Asker) {
   if (!scan) return text
-  const { lines } = await readPicture(scan)
+  const { lines } = await readPageInThread(scan, { ...asker, isPatient: true })
   return lines
     .map(words =>
       words

@@ -122,6 +122,7 @@ export const DE = {
   'Please try again in a moment.': 'Bitte versuche es gleich noch einmal.',
   'Many people are waiting, please try again': 'Gerade warten viele Menschen, bitte versuche es noch einmal',
   'This took too long': 'Das hat zu lange gedauert',
+  'Please try a smaller or clearer picture.': 'Bitte versuche es mit einem kleineren oder klareren Bild.',
   'Please try a shorter text.': 'Bitte versuche es mit einem kürzeren Text.',
   'Daily limit of the language model reached': 'Tageslimit des Sprachmodells erreicht',
   'Daily limit of mails reached': 'Tageslimit für Mails erreicht',

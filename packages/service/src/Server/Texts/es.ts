@@ -124,6 +124,7 @@ export const ES: ServiceTexts = {
   'Please try again in a moment.': 'Vuelve a intentarlo dentro de un momento.',
   'Many people are waiting, please try again': 'Muchas personas están esperando, inténtalo otra vez',
   'This took too long': 'Ha tardado demasiado',
+  'Please try a smaller or clearer picture.': 'Prueba con una imagen más pequeña o más nítida.',
   'Please try a shorter text.': 'Prueba con un texto más corto.',
   'Daily limit of the language model reached': 'Límite diario del modelo de lenguaje alcanzado',
   'Daily limit of mails reached': 'Límite diario de correos alcanzado',

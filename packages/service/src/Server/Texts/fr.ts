@@ -123,6 +123,7 @@ export const FR: ServiceTexts = {
   'Please try again in a moment.': 'Réessaie dans un instant.',
   'Many people are waiting, please try again': 'Beaucoup de personnes attendent, réessaie',
   'This took too long': 'Cela a pris trop de temps',
+  'Please try a smaller or clearer picture.': 'Essaie avec une image plus petite ou plus nette.',
   'Please try a shorter text.': 'Essaie avec un texte plus court.',
   'Daily limit of the language model reached': 'Limite quotidienne du modèle de langage atteinte',
   'Daily limit of mails reached': 'Limite quotidienne d’e-mails atteinte',

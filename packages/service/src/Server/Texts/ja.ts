@@ -121,6 +121,7 @@ export const JA: ServiceTexts = {
   'Please try again in a moment.': 'しばらくしてからもう一度お試しください。',
   'Many people are waiting, please try again': '多くの人が順番を待っています。もう一度お試しください',
   'This took too long': '時間がかかりすぎました',
+  'Please try a smaller or clearer picture.': 'もっと小さい画像か、鮮明な画像でお試しください。',
   'Please try a shorter text.': 'もっと短いテキストでお試しください。',
   'Daily limit of the language model reached': '言語モデルの1日の上限に達しました',
   'Daily limit of mails reached': 'メールの1日の上限に達しました',

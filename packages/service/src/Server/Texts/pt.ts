@@ -123,6 +123,7 @@ export const PT: ServiceTexts = {
   'Please try again in a moment.': 'Tente novamente daqui a pouco.',
   'Many people are waiting, please try again': 'Muitas pessoas estão esperando, tente novamente',
   'This took too long': 'Isso demorou demais',
+  'Please try a smaller or clearer picture.': 'Tente com uma imagem menor ou mais nítida.',
   'Please try a shorter text.': 'Tente com um texto mais curto.',
   'Daily limit of the language model reached': 'Limite diário do modelo de linguagem atingido',
   'Daily limit of mails reached': 'Limite diário de e-mails atingido',

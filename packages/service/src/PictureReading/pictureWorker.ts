@@ -1,0 +1,17 @@
+import { parentPort } from 'node:worker_threads'
+import { RequestError } from '../Server/RequestError.ts'
+import { findLabels } from './findLabels.ts'
+import { readPicture } from './readPicture.ts'
+
+/** A drawing whose labels are wanted, or a page of text. */
+export type PictureTask = { drawing: Uint8Array } | { page: Uint8Array }
+
+const work = (task: PictureTask) => ('drawing' in task ? findLabels(task.drawing) : readPicture(task.page))
+
+/** Answers nothing for a file that is no picture after its first bytes. */
+parentPort?.on('message', async (task: PictureTask) => {
+  const answer = await work(task).catch(error => {
+    if (!(error instanceof RequestError)) throw error
+  })
+  parentPort?.postMessage(answer)
+})

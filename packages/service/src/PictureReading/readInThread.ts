@@ -1,0 +1,35 @@
+import { join } from 'node:path'
+import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
+import { createTimeLimit } from '../Server/createTimeLimit.ts'
+import { RequestError } from '../Server/RequestError.ts'
+import { type Asker, Turns } from '../Server/Turns.ts'
+import { WarmWorkers } from '../Server/WarmWorkers.ts'
+import type { Box } from './findLabels.ts'
+import type { PictureText } from './parseWords.ts'
+import type { PictureTask } from './pictureWorker.ts'
+
+const workers = new WarmWorkers(join(import.meta.dirname, 'pictureWorker.ts'))
+/** Each takes a core for a second or two, and a photo full of specks for minutes. */
+const turns = new Turns({ atOnce: 2, forEach: 1, mostUsers: 50 })
+const TIME_LIMIT = 60_000
+
+const tookTooLong = () =>
+  new RequestError(422, 'This took too long', 'Please try a smaller or clearer picture.')
+
+async function run<Answer>(task: PictureTask, file: Uint8Array, asker: Asker, timeLimit = TIME_LIMIT) {
+  readPictureInfoOrFail(file)
+  const answer = await turns.run(asker, () => {
+    const signal = AbortSignal.any([asker.signal, createTimeLimit(timeLimit, tookTooLong())])
+    return workers.run<Answer | undefined>(task, signal)
+  })
+  if (!answer) throw noPicture()
+  return answer
+}
+
+/** The labels of a drawing, each as one box around all of its words: fractions of the picture's width and height. */
+export const findLabelsInThread = (drawing: Uint8Array, asker: Asker, timeLimit?: number) =>
+  run<Box[]>({ drawing }, drawing, asker, timeLimit)
+
+export const readPageInThread = (page: Uint8Array, asker: Asker) => run<PictureText>({ page }, page, asker)
+
+export const stopPictureThreads = () => workers.stop()
