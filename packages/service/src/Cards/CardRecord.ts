@@ -83,10 +83,13 @@ export function listCardRecords(
       WHERE member.state = 'active'
       ORDER BY ids.key`,
   ).all(JSON.stringify(cardIds), userId) as CardRow[]
-  return rows.values().map(row => createCardRecord(row, { db, origin }))
+  return rows.values().map(row => createCardRecord(row, { db, origin, userId }))
 }
 
-function createCardRecord(row: CardRow, service: Pick<SpeechOptions, 'db' | 'origin'>): CardRecord {
+function createCardRecord(
+  row: CardRow,
+  service: Pick<SpeechOptions, 'db' | 'origin' | 'userId'>,
+): CardRecord {
   const content = parseContent(row)
   const pictures = loadPictures(service.db, [content], service.origin)
   const kind = fromCardKey(row.key)
@@ -114,6 +117,8 @@ export interface SpeechOptions {
   frontLanguage: string | null
   backLanguage: string | null
   origin: string
+  /** Unset for strangers. */
+  userId: number | undefined
 }
 
 /** The part of a card that follows from its note alone; the same for a draft. */
@@ -121,7 +126,7 @@ export function describeCard(
   content: NoteContent,
   kind: CardKind,
   pictures: Pictures,
-  { db, origin, ...languages }: SpeechOptions,
+  { db, origin, userId, ...languages }: SpeechOptions,
 ) {
   const rendered = renderCard(content, kind, pictures)
   // Sounds of imported cards stand in the text, without the address of the service.
@@ -136,7 +141,8 @@ export function describeCard(
     label: createLabel(content, kind),
     textToSpeechMap: createSpeechMap(rendered, {
       ...languages,
-      getClipUrl: (text, language) => getSpeechClipUrl(db, origin, text, language),
+      getClipUrl: (text, language) =>
+        getSpeechClipUrl(db, origin, { text, language, ...(userId && { user: String(userId) }) }),
     }),
     isReversed: kind.type === 'reversed',
   }

@@ -34,7 +34,7 @@ export function registerPreviewRoutes(api: ServiceApp) {
     const pictures = loadPictures(db, [content], c.var.origin)
     const kinds = listAllowedCards(content)
     const cards = kinds.values().map((kind, index) => ({
-      ...describeCard(content, kind, pictures, { ...deck.speech, db, origin: c.var.origin }),
+      ...describeCard(content, kind, pictures, { ...deck.speech, db, userId, origin: c.var.origin }),
       id: kind.type === 'mask' ? `draft-${kind.group - 1}` : `draft${index}`,
       nextReviewAt: null,
       templateId: note.template_id,

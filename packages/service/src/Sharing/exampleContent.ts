@@ -77,9 +77,9 @@ type ExampleRow = NoteRow & { card_id: number; key: string }
 export function answerExampleCards(
   c: ServiceContext,
   deckIds: readonly number[],
-  languages: Omit<SpeechOptions, 'db' | 'origin'>,
+  languages: Pick<SpeechOptions, 'frontLanguage' | 'backLanguage'>,
 ) {
-  const { db, origin } = c.var
+  const { db, origin, userId } = c.var
   const { offset, limit } = readPage(c)
   const page = db
     .prepare(`
@@ -96,7 +96,7 @@ export function answerExampleCards(
     c,
     cardIds.values().flatMap(id => {
       const row = findCard.get(id) as ExampleRow | undefined
-      return row ? [createExampleCard(row, { ...languages, db, origin })] : []
+      return row ? [createExampleCard(row, { ...languages, db, origin, userId })] : []
     }),
   )
 }

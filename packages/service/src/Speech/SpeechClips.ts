@@ -5,6 +5,7 @@ import { readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises
 import { join } from 'node:path'
 import { buffer } from 'node:stream/consumers'
 import PQueue from 'p-queue'
+import { type Asker, Turns } from '../Server/Turns.ts'
 import { WarmWorkers } from '../Server/WarmWorkers.ts'
 
 /** The engine's names for languages that it calls otherwise. It finds the others without their region. */
@@ -61,10 +62,11 @@ async function speak(voice: string, text: string) {
 /** Spoken texts. Each is made when it is first played, and kept until newer ones need the room. */
 export class SpeechClips {
   private readonly folder: string
-  private readonly queue = new PQueue({ concurrency: SPEAKERS })
+  private readonly turns = new Turns({ atOnce: SPEAKERS, forEach: SPEAKERS })
   /** One after the other: each reader holds hundreds of megabytes. */
   private readonly japaneseTexts = new PQueue({ concurrency: 1 })
   private readonly japaneseReaders = new WarmWorkers(JAPANESE_READER)
+  /** Clips that are being made, by their path. */
   private readonly running = new Map<string, Promise<Buffer>>()
   private readonly mostClips: number
   private madeCount = 0
@@ -75,28 +77,28 @@ export class SpeechClips {
     mkdirSync(this.folder, { recursive: true })
   }
 
-  /** A WAV file. Requests for a clip that is being made wait for it. */
-  async get(fullText: string, language: string): Promise<Buffer> {
+  /** A WAV file. */
+  async get(fullText: string, language: string, asker: Asker): Promise<Buffer> {
     const voice = VOICES[language] ?? getLanguageOnly(language)
     const text = shorten(fullText)
     const name = createHash('sha256').update(`${SPEECH_VERSION}\n${voice}\n${text}`).digest('hex')
     const path = join(this.folder, `${name}.wav`)
-    if (existsSync(path)) return readFile(path)
+    const find = () => (existsSync(path) ? readFile(path) : this.running.get(path))
+    // Somebody else may have asked for the same clip and had a turn before.
+    return find() ?? this.turns.run(asker, async () => find() ?? this.make(path, voice, text))
+  }
 
-    const clip = this.running.get(path) ?? this.make(path, voice, text)
+  private make(path: string, voice: string, text: string) {
+    const clip = this.speakAndKeep(path, voice, text).finally(() => this.running.delete(path))
     this.running.set(path, clip)
     return clip
   }
 
-  private async make(path: string, voice: string, text: string) {
-    try {
-      const sound = voice === 'ja' ? await this.readJapanese(text) : text
-      const clip = await this.queue.add(() => speak(voice, sound))
-      await this.keep(path, clip)
-      return clip
-    } finally {
-      this.running.delete(path)
-    }
+  private async speakAndKeep(path: string, voice: string, text: string) {
+    const sound = voice === 'ja' ? await this.readJapanese(text) : text
+    const clip = await speak(voice, sound)
+    await this.keep(path, clip)
+    return clip
   }
 
   /** On a full disk, the user hears the clip all the same. */

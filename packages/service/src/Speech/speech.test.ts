@@ -15,6 +15,8 @@ beforeAll(async () => {
 })
 afterAll(() => service.close())
 
+const asker = { userId: 1, signal: new AbortController().signal, isPatient: true }
+
 async function listen(url: string) {
   const answer = await fetch(url)
   return { status: answer.status, clip: Buffer.from(await answer.arrayBuffer()) }
@@ -47,14 +49,34 @@ test('what is marked on a card is spoken in the language of its side, and nothin
   expect([start.status, start.headers.get('content-range')]).toEqual([206, `bytes 0-1/${clip.length}`])
   expect(await start.text()).toBe('RI')
 
-  const other = new URL(part.audio_file)
-  other.searchParams.set('text', 'something else')
-  expect((await listen(other.href)).status).toBe(404)
+  // Nor in the turn of somebody else.
+  for (const [name, value] of Object.entries({ text: 'something else', user: '0' })) {
+    const other = new URL(part.audio_file)
+    other.searchParams.set(name, value)
+    expect([name, (await listen(other.href)).status]).toEqual([name, 404])
+  }
+})
+
+test('a user does not wait for all that another one wants to hear, and what nobody waits for is not made', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavo-speech-'))
+  const clips = new SpeechClips(folder)
+  const leaving = new AbortController()
+  let heardCount = 0
+  const others = Array.from({ length: 12 }, async (_, index) => {
+    await clips.get(`Number ${index}`, 'en-GB', { ...asker, signal: leaving.signal })
+    heardCount++
+  })
+  await clips.get('Hello', 'en-GB', { ...asker, userId: 2 })
+  expect(heardCount).toBeLessThan(6)
+  leaving.abort()
+  await Promise.allSettled(others)
+  expect(heardCount).toBeLessThan(8)
+  rmSync(folder, { recursive: true })
 })
 
 test('Japanese is spoken as it sounds, and texts in scripts without vowels are left to the device', async () => {
   const clips = new SpeechClips(mkdtempSync(join(tmpdir(), 'tavo-speech-')))
-  const speak = (text: string) => clips.get(text, 'ja-JP')
+  const speak = (text: string) => clips.get(text, 'ja-JP', asker)
   expect(await speak('水')).toEqual(await speak('みず'))
   expect(await speak('二人の日本人は４時に何を飲みますか？')).toEqual(
     await speak('フタリノ ニホンジンワ ヨジニ ナニオ ノミマスカ？'),
@@ -73,7 +95,7 @@ test('a clip that cannot be kept is heard all the same', async () => {
   const clips = new SpeechClips(folder)
   rmSync(folder, { recursive: true })
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
-  expect((await clips.get('Hello', 'en-GB')).toString('latin1', 0, 4)).toBe('RIFF')
+  expect((await clips.get('Hello', 'en-GB', asker)).toString('latin1', 0, 4)).toBe('RIFF')
   report.mockRestore()
 })
 
@@ -85,7 +107,7 @@ test('the oldest clips make room for new ones', async () => {
     writeFileSync(join(folder, 'speech', name), 'clip')
     utimesSync(join(folder, 'speech', name), madeAt, madeAt)
   }
-  await clips.get('Hello', 'en-GB')
+  await clips.get('Hello', 'en-GB', asker)
   await waitUntil(() => list().length === 3)
   expect(list()).toEqual(expect.arrayContaining(['a.wav', 'c.wav']))
   rmSync(folder, { recursive: true })
