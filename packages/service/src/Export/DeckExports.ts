@@ -61,6 +61,8 @@ export class DeckExports {
   private readonly mailer: Mailer
   private readonly folder: string
   private working: Promise<void> | undefined
+  /** The user with the latest mail. The next one has the next turn. */
+  private lastUserId = 0
   private readonly stopping = new AbortController()
 
   constructor(
@@ -105,10 +107,10 @@ export class DeckExports {
     return row as ExportRow
   }
 
-  /** Writes a file that the request waits for. */
-  async write(row: ExportRow) {
+  /** Writes a file, unless the user who waits for it has gone. */
+  async write(row: ExportRow, closing = this.stopping.signal) {
     const order = { databasePath: String(this.db.location()), filePath: this.getPath(row.key), row }
-    await writeDeckFile(order, this.stopping.signal)
+    await writeDeckFile(order, AbortSignal.any([this.stopping.signal, closing]))
     await this.finish(row, 'done')
   }
 
@@ -148,9 +150,13 @@ export class DeckExports {
   private findNext() {
     return this.runChange(() => {
       if (this.stopping.signal.aborted) return undefined
-      return this.db
-        .prepare(`SELECT * FROM exports WHERE status = 'running' AND email IS NOT NULL ORDER BY id LIMIT 1`)
-        .get() as ExportRow | undefined
+      const row = this.db
+        .prepare(`
+          SELECT * FROM exports WHERE status = 'running' AND email IS NOT NULL
+          ORDER BY user_id <= ?, user_id, id LIMIT 1`)
+        .get(this.lastUserId) as ExportRow | undefined
+      this.lastUserId = row?.user_id ?? 0
+      return row
     })
   }
 

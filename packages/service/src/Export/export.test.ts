@@ -274,6 +274,23 @@ test('a user can neither fill a mailbox with links to decks nor write to any num
   clock.mockRestore()
 })
 
+test('a user does not wait for all the decks that another one has ordered by mail', async () => {
+  const other = await createTestStudent(service)
+  const add = service.db.prepare(`
+    INSERT INTO exports (key, user_id, deck_id, format, file_name, email, address, expires_at)
+    VALUES (:name, :user, :deck, 'ofc', :name, 'me@example.org', 'http://localhost', 1e12)`)
+  const deck_id = await student.createDeck('Last')
+  for (const name of ['First', 'Second']) add.run({ name, user: student.id, deck: deck_id })
+  add.run({ name: 'Other', user: other.id, deck: await other.createDeck() })
+  await student.send('POST', 'deck_exports', { email: 'me@example.org', deck_id, include_progress: false })
+  const outbox = join(service.dataFolder, 'outbox')
+  await waitUntil(() => readdirSync(outbox).length === 4)
+  const mails = readdirSync(outbox)
+    .sort()
+    .map(name => readFileSync(join(outbox, name), 'utf8'))
+  expect(mails.map(mail => /ready: (\w+)/.exec(mail)?.[1])).toEqual(['First', 'Other', 'Second', 'Last'])
+})
+
 test('many tables that are asked for at once are written a few at a time', async () => {
   const deckId = await student.createDeck()
   await student.addNote(deckId)

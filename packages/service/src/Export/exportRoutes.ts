@@ -5,6 +5,7 @@ import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
 import { checkEmailForm } from '../Accounts/credentials.ts'
 import { type DeckAccess, getOwnDeck } from '../Decks/getDeck.ts'
 import { DailyLimit } from '../Server/DailyLimit.ts'
+import { getClosing } from '../Server/createAsker.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getSafeAddress } from '../Server/getSafeAddress.ts'
 import { getTime } from '../Server/getTime.ts'
@@ -51,7 +52,7 @@ export function registerExportRoutes(api: ServiceApp) {
       address: c.var.origin,
     } as const
     const row = await c.var.runChange(() => c.var.exports.add(order))
-    await c.var.exports.write(row)
+    await c.var.exports.write(row, getClosing(c))
     return c.json({ id: deck.id, state: 'done', file: getExportUrl(row) })
   })
 

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
-import PQueue from 'p-queue'
+import { Turns } from '../Server/Turns.ts'
 import type { ExportRow } from './DeckExports.ts'
 
 export interface WritingOrder {
@@ -14,17 +14,16 @@ export interface WritingOrder {
 const PROGRAM = join(import.meta.dirname, 'writingThread.ts')
 
 /** Each thread takes a core and its own memory: a hundred at once would leave none for other requests. */
-const queue = new PQueue({ concurrency: 2 })
+const turns = new Turns({ atOnce: 2, forEach: 1 })
 
 /**
  * Writes the file in a thread of its own. It appears under its name only when it is complete. An aborted order ends
- * after its thread: given the signal, the queue itself would not wait for that.
+ * after its thread.
  */
 export const writeDeckFile = (order: WritingOrder, signal: AbortSignal) =>
-  queue.add(() => write(order, signal))
+  turns.run({ userId: order.row.user_id, signal, isPatient: true }, () => write(order, signal))
 
 async function write(order: WritingOrder, signal: AbortSignal) {
-  signal.throwIfAborted()
   // The same file may be ordered twice at once.
   const filePath = `${order.filePath}.${randomUUID()}.part`
   const thread = new Worker(PROGRAM, { workerData: { ...order, filePath } })
@@ -38,6 +37,7 @@ async function write(order: WritingOrder, signal: AbortSignal) {
     await rename(filePath, order.filePath)
   } catch (error) {
     await rm(filePath, { force: true })
+    signal.throwIfAborted()
     throw error
   } finally {
     signal.removeEventListener('abort', stop)

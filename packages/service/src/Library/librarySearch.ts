@@ -155,11 +155,13 @@ export function indexLibraryDeck(db: DatabaseSync, id: number, contentIds: reado
 
 /** Fills the index after an update that has emptied it. */
 export async function indexMissingDecks(db: DatabaseSync, { runChange, checkIsStopped }: BackgroundWork) {
-  const decks = db
-    .prepare(`
-      SELECT id, content_id FROM library_decks
-      WHERE content_id IS NOT NULL AND id NOT IN (SELECT rowid FROM library_search)`)
-    .all()
+  const find = () =>
+    db
+      .prepare(`
+        SELECT id, content_id FROM library_decks
+        WHERE content_id IS NOT NULL AND id NOT IN (SELECT rowid FROM library_search)`)
+      .all()
+  const decks = await runChange(() => (checkIsStopped() ? [] : find()))
   for (const { id, content_id } of decks) {
     await setImmediate()
     await runChange(() => {
