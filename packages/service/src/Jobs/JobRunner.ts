@@ -70,6 +70,17 @@ export class JobRunner {
     if (job) throw new Error('The job of this request has failed')
   }
 
+  /** Repeats a short change until it answers false, in turn with the jobs of all users. */
+  async takeSteps(userId: number, step: () => Promise<boolean>) {
+    const asker = { userId, signal: this.stopping.signal, isPatient: true }
+    const takeStep = async () => {
+      // Changes that have come meanwhile go first.
+      await setImmediate()
+      return step()
+    }
+    while (await this.turns.run(asker, takeStep));
+  }
+
   stop() {
     this.stopping.abort(new Error('aborted'))
   }
@@ -84,14 +95,8 @@ export class JobRunner {
   }
 
   private async run(id: number, userId: number) {
-    const asker = { userId, signal: this.stopping.signal, isPatient: true }
-    const work = async () => {
-      // Changes that have come meanwhile go first.
-      await setImmediate()
-      return this.runChange(() => this.runStep(id))
-    }
     try {
-      while (await this.turns.run(asker, work));
+      await this.takeSteps(userId, () => this.runChange(() => this.runStep(id)))
       this.running.delete(id)
       // Its last step may have added another one.
       this.wake()

@@ -63,8 +63,8 @@ export function registerOfflineRoutes(api: ServiceApp) {
 const STEP_MS = 10
 
 /**
- * A device may have been offline for weeks. Its grades are stored in short turns among the changes. Each counts only
- * once, so an interrupted device can send them all again.
+ * A device may have been offline for weeks. Its grades are stored in short steps. Each counts only once, so an
+ * interrupted device can send them all again.
  */
 export function registerOfflineReviews(api: ServiceApp) {
   api.post('/offline/sync', async c => {
@@ -79,7 +79,9 @@ export function registerOfflineReviews(api: ServiceApp) {
       }
       return false
     }
-    while (await c.var.runChange(db => transaction(db, () => takeSome(db))));
+    await c.var.jobs.takeSteps(student.userId, () =>
+      c.var.runChange(db => transaction(db, () => takeSome(db))),
+    )
     c.set('isUserChanged', true)
     return c.json({})
   })

@@ -1,4 +1,3 @@
-import { setImmediate } from 'node:timers/promises'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { readIds } from '../Database/readIds.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -8,12 +7,12 @@ import { readJoinedDeck } from './sharedDeckRoutes.ts'
 const NOTES_AT_ONCE = 200
 
 /**
- * A new member of a deck gets a progress for each of its cards. They are made in short turns before the request's own,
+ * A new member of a deck gets a progress for each of its cards. They are made in short steps before the request's turn,
  * since a whole class may open the link at once. If the request fails, they do no harm without the deck on the shelf.
  */
 export function registerJoinPreparation(api: ServiceApp) {
   api.post('/deck_collaborators', async (c, next) => {
-    const { db, runChange } = c.var
+    const { db, runChange, jobs } = c.var
     const userId = getUser(c).id
     const { id } = await readJoinedDeck(c)
     const query = 'SELECT notes.id FROM decks JOIN notes ON notes.deck_id = decks.id WHERE root_id = :id'
@@ -24,11 +23,11 @@ export function registerJoinPreparation(api: ServiceApp) {
         FROM json_each(?) AS ids
           CROSS JOIN notes ON notes.id = ids.value CROSS JOIN cards ON cards.note_id = notes.id
         WHERE true ON CONFLICT DO NOTHING`
-    for (let start = 0; start < noteIds.length; start += NOTES_AT_ONCE) {
-      const ids = noteIds.slice(start, start + NOTES_AT_ONCE)
-      await runChange(db => prepareOnce(db, sql).run(userId, JSON.stringify(ids)))
-      await setImmediate()
-    }
+    await jobs.takeSteps(userId, async () => {
+      const ids = JSON.stringify(noteIds.splice(0, NOTES_AT_ONCE))
+      await runChange(db => prepareOnce(db, sql).run(userId, ids))
+      return noteIds.length > 0
+    })
     await next()
   })
 }
