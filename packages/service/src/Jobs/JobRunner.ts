@@ -57,7 +57,7 @@ export class JobRunner {
         if (!this.running.has(id)) this.running.set(id, this.run(id, user_id))
       }
     } catch (error) {
-      this.pause(error)
+      console.error('The jobs could not be read', error)
     }
   }
 
@@ -100,17 +100,13 @@ export class JobRunner {
       this.running.delete(id)
       // Its last step may have added another one.
       this.wake()
-    } catch (error) {
-      if (!this.stopping.signal.aborted) this.pause(error, id)
+    } catch {
+      if (this.stopping.signal.aborted) return
+      setTimeout(() => {
+        this.running.delete(id)
+        this.wake()
+      }, PAUSE).unref()
     }
-  }
-
-  private pause(error: unknown, id?: number) {
-    console.error('A job has stopped', error)
-    setTimeout(() => {
-      if (id !== undefined) this.running.delete(id)
-      this.wake()
-    }, PAUSE).unref()
   }
 
   /** False when the job is over. */
@@ -124,8 +120,8 @@ export class JobRunner {
     try {
       return transaction(this.db, () => this.saveStep(row, kind))
     } catch (error) {
-      if (kind.mustBeDone || checkIsDiskFull(error)) throw error
       console.error(`The job "${row.kind}" failed`, error)
+      if (kind.mustBeDone || checkIsDiskFull(error)) throw error
       transaction(this.db, () => this.giveUp(row, kind))
       return false
     }

@@ -6,8 +6,6 @@ import { cors } from 'hono/cors'
 import { createSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
-import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
-import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
 import { serveSignedInPage } from '../Accounts/serveSignedInPage.ts'
 import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
@@ -18,22 +16,15 @@ import { DeckExports } from '../Export/DeckExports.ts'
 import { CardStreams } from '../Generation/CardStreams.ts'
 import { createCardMaker } from '../Generation/createCardMaker.ts'
 import { registerDocumentRoutes } from '../Generation/Documents/documentRoutes.ts'
-import { registerModelWork } from '../Generation/registerModelWork.ts'
-import { registerImportPreparation } from '../Import/importRoutes.ts'
-import { registerTableTextRoutes } from '../Import/tableTextRoutes.ts'
 import { JobRunner } from '../Jobs/JobRunner.ts'
 import { JOB_KINDS } from '../Jobs/jobKinds.ts'
-import { registerOfflineReviews } from '../Learning/offlineRoutes.ts'
 import { indexMissingDecks } from '../Library/librarySearch.ts'
 import { serveEmbeddedDecks } from '../Library/serveDeckPages.ts'
 import { stockLibrary } from '../Library/stockLibrary.ts'
 import { Mailer } from '../Mail/Mailer.ts'
-import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
 import { renewNotes } from '../Notes/renewNotes.ts'
 import { serveAnimations } from '../Onboarding/onboardingRoutes.ts'
-import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
 import { stopPictureThreads } from '../PictureReading/readInThread.ts'
-import { registerJoinPreparation } from '../Sharing/prepareJoining.ts'
 import { SpeechClips } from '../Speech/SpeechClips.ts'
 import { serveInfoPages } from '../Support/serveInfoPages.ts'
 import { UploadFolder } from '../Uploads/UploadFolder.ts'
@@ -45,7 +36,7 @@ import { getLocalAddress } from './getLocalAddress.ts'
 import { limitBody } from './limitBody.ts'
 import { RequestError } from './RequestError.ts'
 import { readNow } from './readNow.ts'
-import { ROUTES } from './routes.ts'
+import { ROUTES, SLOW_ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
 import { DEFAULT_SETTINGS, type ServiceSettings } from './ServiceSettings.ts'
 import { serveAppLinks } from './serveAppLinks.ts'
@@ -156,18 +147,7 @@ export function createService(options: Options) {
   app.use('/api/*', limitBody)
   app.use('/api/*', addFreshToken)
 
-  // What takes long happens before a request has its turn among the changes, or without one.
-  registerIdentityChecks(api)
-  registerPasswordWork(api)
-  registerModelWork(api)
-  registerImportPreparation(api)
-  registerPictureReadingRoutes(api)
-  registerTableTextRoutes(api)
-  registerPreviewRoutes(api)
-  registerJoinPreparation(api)
-  registerOfflineReviews(api)
-
-  // From here on, a request that changes something has its turn.
+  for (const register of SLOW_ROUTES) register(api)
   app.use('/api/*', answerOnce)
   for (const register of ROUTES) register(api)
   app.all('/api/*', () => {

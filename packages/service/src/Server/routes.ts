@@ -1,5 +1,7 @@
 import { registerPasswordRoutes } from '../Accounts/passwordRoutes.ts'
 import { registerProfileRoutes } from '../Accounts/profileRoutes.ts'
+import { registerIdentityChecks } from '../Accounts/registerIdentityChecks.ts'
+import { registerPasswordWork } from '../Accounts/registerPasswordWork.ts'
 import { registerRestoreRoutes } from '../Accounts/restoreRoutes.ts'
 import { registerSignInRoutes } from '../Accounts/signInRoutes.ts'
 import { registerActivityRoutes } from '../Activity/activityRoutes.ts'
@@ -16,12 +18,14 @@ import { registerDeviceRoutes } from '../Devices/deviceRoutes.ts'
 import { registerExportRoutes } from '../Export/exportRoutes.ts'
 import { registerFolderRoutes } from '../Folders/folderRoutes.ts'
 import { registerGenerationRoutes } from '../Generation/generationRoutes.ts'
+import { registerModelWork } from '../Generation/registerModelWork.ts'
 import { registerNoteTemplateRoutes } from '../Generation/Templates/noteTemplates.ts'
-import { registerImportRoutes } from '../Import/importRoutes.ts'
+import { registerImportPreparation, registerImportRoutes } from '../Import/importRoutes.ts'
+import { registerTableTextRoutes } from '../Import/tableTextRoutes.ts'
 import { registerPollingRoutes } from '../Jobs/pollingRoutes.ts'
 import { registerCardProgressRoutes } from '../Learning/cardProgressRoutes.ts'
 import { registerLearningRoutes } from '../Learning/learningRoutes.ts'
-import { registerOfflineRoutes } from '../Learning/offlineRoutes.ts'
+import { registerOfflineReviews, registerOfflineRoutes } from '../Learning/offlineRoutes.ts'
 import { registerAddRoutes } from '../Library/addRoutes.ts'
 import { registerLibraryAdminRoutes } from '../Library/adminRoutes.ts'
 import { registerLibraryRoutes } from '../Library/libraryRoutes.ts'
@@ -30,10 +34,13 @@ import { registerReviewRoutes } from '../Library/reviewRoutes.ts'
 import { registerBulkRoutes } from '../Notes/bulkRoutes.ts'
 import { registerNoteRoutes } from '../Notes/noteRoutes.ts'
 import { registerPictureRoutes } from '../Notes/pictureRoutes.ts'
+import { registerPreviewRoutes } from '../Notes/previewRoutes.ts'
 import { registerOnboardingRoutes } from '../Onboarding/onboardingRoutes.ts'
+import { registerPictureReadingRoutes } from '../PictureReading/pictureReadingRoutes.ts'
 import { registerPictureSearchRoutes } from '../PictureSearch/pictureSearchRoutes.ts'
 import { registerSocialLinkRoutes } from '../Profiles/socialLinkRoutes.ts'
 import { registerCollaboratorRoutes } from '../Sharing/collaboratorRoutes.ts'
+import { registerJoinPreparation } from '../Sharing/prepareJoining.ts'
 import { registerSharedDeckRoutes } from '../Sharing/sharedDeckRoutes.ts'
 import { registerSpeechRoutes } from '../Speech/speechRoutes.ts'
 import { registerCrashRoutes } from '../Support/crashRoutes.ts'
@@ -42,8 +49,26 @@ import { registerSupportRoutes } from '../Support/supportRoutes.ts'
 import { registerUploadRoutes } from '../Uploads/uploadRoutes.ts'
 import type { ServiceApp } from './ServiceContext.ts'
 
-/** Each feature adds one line. Ids in paths match digits only, so fixed paths such as "decks/polling" don't clash. */
-export const ROUTES: readonly ((api: ServiceApp) => void)[] = [
+type Register = (api: ServiceApp) => void
+
+/** Work that may take long, so it runs before a request has its turn among the changes, or without one. */
+export const SLOW_ROUTES: readonly Register[] = [
+  registerIdentityChecks,
+  registerPasswordWork,
+  registerModelWork,
+  registerImportPreparation,
+  registerTableTextRoutes,
+  registerOfflineReviews,
+  registerPreviewRoutes,
+  registerPictureReadingRoutes,
+  registerJoinPreparation,
+]
+
+/**
+ * A request that changes something has its turn here. Each feature adds one line. Ids in paths match digits only, so
+ * fixed paths such as "decks/polling" don't clash.
+ */
+export const ROUTES: readonly Register[] = [
   registerSignInRoutes,
   registerPasswordRoutes,
   registerRestoreRoutes,

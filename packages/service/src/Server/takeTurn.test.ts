@@ -7,12 +7,12 @@ import type { ServiceApp } from './ServiceContext.ts'
 const mockChange = jest.fn()
 
 jest.mock('./routes.ts', () => {
-  const { ROUTES } = jest.requireActual('./routes.ts')
+  const routes = jest.requireActual('./routes.ts')
   const registerTestRoutes = (api: ServiceApp) => {
     api.post('/failing', mockChange)
     api.get('/careless', c => c.json(c.var.db.prepare('DELETE FROM jobs').run()))
   }
-  return { ROUTES: [...ROUTES, registerTestRoutes] }
+  return { ...routes, ROUTES: [...routes.ROUTES, registerTestRoutes] }
 })
 
 test('what a GET writes outlives the failure of a change beside it, and one that does not say so writes nothing', async () => {
