@@ -75,8 +75,8 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
   }
 
   return async (c, next) => {
-    if (await checkIsAnswered(c)) return next()
     const closing = getClosing(c)
+    if (await checkIsAnswered(c)) return next()
     const student = getStudent(c)
     const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
     const sender = JSON.stringify([student.userId, c.req.header('CURRENT-TIME')])

@@ -50,8 +50,8 @@ function checkRoom(db: DatabaseSync, userId: number) {
 }
 
 /**
- * The job begins after the answer has been sent, and goes on after a restart of the service. With its id as
- * `awaitedJobId`, the request is answered when it is done.
+ * The job begins after the request's turn, and goes on after a restart of the service. Returns its id: as `awaitedJobId`,
+ * it delays the answer until the job is done.
  */
 export function startJob(c: ServiceContext, job: NewJob) {
   const { db, now, jobs } = c.var

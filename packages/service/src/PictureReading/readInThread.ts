@@ -26,7 +26,6 @@ async function run<Answer>(task: PictureTask, file: Uint8Array, asker: Asker, ti
   return answer
 }
 
-/** The labels of a drawing, each as one box around all of its words: fractions of the picture's width and height. */
 export const findLabelsInThread = (drawing: Uint8Array, asker: Asker, timeLimit?: number) =>
   run<Box[]>({ drawing }, drawing, asker, timeLimit)
 
