@@ -128,7 +128,8 @@ export class DeckExports {
   }
 
   async stop() {
-    this.stopping.abort()
+    // The error that is not logged for requests that it ends.
+    this.stopping.abort(new Error('aborted'))
     await this.working
   }
 
