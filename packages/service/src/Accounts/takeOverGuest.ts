@@ -1,7 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { readIds } from '../Database/readIds.ts'
-import { addHiddenJob, createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
+import { addJob } from '../Jobs/startJob.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
 /** What only the guest's sign-in and the guest's devices need. */
@@ -116,7 +117,7 @@ export const takeOverGuestJob = createHiddenJob<Users>((db, { data }) => (takeSt
 export function takeOverGuest(c: ServiceContext, users: Users) {
   const { db, now, jobs } = c.var
   if (!takeStep(db, users)) return
-  c.set('awaitedDeckId', addHiddenJob(db, { userId: users.account, now }, 'take_over_guest', users))
+  c.set('awaitedJobId', addJob(db, { userId: users.account, now }, { kind: 'take_over_guest', data: users }))
   jobs.wake()
 }
 
