@@ -9,6 +9,5 @@ export function checkIsDamaged(error: unknown): boolean {
 
 /** For the owner of the service. Most often, a copy that was made while people were writing has been put back. */
 export const describeDamage = (path: string) =>
-  `The database "${path}" is damaged, and what people write may be lost. Stop Tavo and put back a copy of its folder.
-Copies are whole when Tavo is stopped while they are made. While it runs, this makes a whole copy of the database:
-npx node -e "new (require('node:sqlite').DatabaseSync)('${path}').prepare('VACUUM INTO ?').run('copy.sqlite')"`
+  `The database "${path}" is damaged, and what people write may be lost. Stop Tavo and put back a copy that is whole: \
+see "Copies" in docs/running.md.`
