@@ -158,8 +158,10 @@ test('the labels of a plate are found, and a press on Backspace removes one mask
   const masks = page.getByTestId('io_mask')
   await expect.poll(() => masks.count()).toBeGreaterThan(24)
   const count = await masks.count()
+  await masks.first().focus()
   await page.keyboard.press('Backspace')
   await expect(masks).toHaveCount(count - 1)
+  await expect(masks.first()).toBeFocused()
 
   await page.keyboard.press('Escape')
   await expect(page.getByText('Close without saving?')).toBeVisible()

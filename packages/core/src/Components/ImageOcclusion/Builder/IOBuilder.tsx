@@ -79,6 +79,15 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
     if (!isImageLoading) editor.reveal(layout.current)
   }, [editor, isImageLoading])
 
+  const masksRef = useRef<View>(null)
+  const removeMask = useLatestCallback(() => {
+    const { isPreviewEnabled, focusedId, masks } = editor.state
+    if (isPreviewEnabled) return
+    // The keyboard's focus would go with the mask.
+    if (masksRef.current) KeyboardFocus.followTextsFirst(masksRef.current, masks.at(-1)?.id === focusedId)
+    editor.remove(focusedId)
+  })
+
   const state = useStore(editor.store)
   const { masks, focusedId, zoom, drawnMask, isPreviewEnabled, isSnapped } = state
   useShortcuts(
@@ -87,17 +96,16 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
       return [
         { type: 'io_zoom_in', handler: () => gestures.zoomIn(), options },
         { type: 'io_zoom_out', handler: () => gestures.zoomOut(), options },
-        { keys: [['delete']], handler: () => editor.state.isPreviewEnabled || editor.remove(), options },
+        { keys: [['delete']], handler: removeMask, options },
         ...Object.entries(STEPS).flatMap(([key, [x, y]]) => [
           { keys: [[key]], handler: () => gestures.nudge(x, y), options },
           { keys: [['shift', key]], handler: () => gestures.nudge(x, y, true), options },
         ]),
       ]
-    }, [editor, gestures]),
+    }, [gestures, removeMask]),
     true,
   )
 
-  const masksRef = useRef<View>(null)
   const addMask = () => {
     gestures.addMask()
     setTimeout(() => masksRef.current && KeyboardFocus.focusEdge(masksRef.current, 'last'))
@@ -188,7 +196,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
           <IODeletionButton
             mask={focusedShape}
             builder={{ width: imageData.containerWidth, height: imageData.containerHeight }}
-            onPress={() => editor.remove()}
+            onPress={removeMask}
           />
         )}
         {IS_WEB && isReady && (

@@ -94,7 +94,7 @@ export class MaskEditor {
     this.set({ masks: this.state.masks.map(other => (other.id === mask.id ? mask : other)) })
   }
 
-  remove(id = this.state.focusedId) {
+  remove(id: string) {
     this.set({ masks: this.state.masks.filter(mask => mask.id !== id) })
   }
 
