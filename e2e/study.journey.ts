@@ -88,6 +88,26 @@ test('the keys go on with the next card after one was frozen by them', async ({ 
   await expectCard(page, 'comer', true)
 })
 
+test('a card with an answer field of its own gets the keys when it is shown, not before', async ({
+  page,
+}) => {
+  await startAsGuest(page)
+  const field = '<input id="field"><script>document.getElementById("field").focus()</script>'
+  await fillDeck(page, 'Spanish verbs', { hablar: 'to speak', [`comer ${field}`]: 'to eat' })
+  await find(page, 'home_cell').click()
+  await startStudy(page)
+  await expectCard(page, 'hablar')
+  // The answer and the next card.
+  const waiting = page.frameLocator('iframe[title="CardView"]').locator('iframe[inert]')
+  await expect(waiting).toHaveCount(2)
+  await page.keyboard.press('Space')
+  await expectCard(page, 'hablar', true)
+  await page.keyboard.press('3')
+  await expect(findCard(page).locator('#field')).toBeFocused()
+  await page.keyboard.type('1')
+  await expect(findCard(page).locator('#field')).toHaveValue('1')
+})
+
 test('the question whether to leave a card unsaved goes once it is saved, and the session goes on', async ({
   page,
 }) => {

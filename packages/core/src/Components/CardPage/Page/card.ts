@@ -3,6 +3,7 @@ import { bindSpeechButtons } from './bindSpeechButtons'
 import type { CardPageSettings } from './CardPageSettings'
 import { addMessageListener, createSender, signalStage, whenHidden } from './channel'
 import { describeCard } from './describeCard'
+import { holdFocus } from './holdFocus'
 import { holdSounds } from './holdSounds'
 import { listenToKeys } from './listenToKeys'
 import { listenToTaps } from './listenToTaps'
@@ -37,6 +38,7 @@ const SCROLL_STEP = 40
 export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
   limitTime()
+  holdFocus()
   listenToTaps(send)
   listenToKeys(send)
   followImages(settings.failedImage)

@@ -1,0 +1,23 @@
+import { keepMethod } from './browserFunctions'
+import { whenHidden, whenShown } from './channel'
+
+/**
+ * Pages load before they are visible. A field that a script of the card focuses gets the keyboard once the card is
+ * shown: until then the keys belong to the card before it.
+ */
+export function holdFocus() {
+  const focus = keepMethod(HTMLElement.prototype.focus)
+  let isShown = false
+  let give: (() => void) | undefined
+  HTMLElement.prototype.focus = function (options) {
+    give = () => focus(this, options)
+    if (isShown) give()
+  }
+  whenShown(() => {
+    isShown = true
+    give?.()
+  })
+  whenHidden(() => {
+    isShown = false
+  })
+}
