@@ -60,6 +60,7 @@ test.each([
   ['example.org:8080/a', 'https://example.org:8080/a', true],
   ['mailto:a@example.org', 'mailto:a@example.org', true],
   ['javascript:alert(1)', 'javascript:alert(1)', false],
+  ['javascript:1/alert(1)', 'javascript:1/alert(1)', false],
   ['java\nscript:alert(1)', 'https://java\nscript:alert(1)', true],
   ['data:text/html,x', 'data:text/html,x', false],
 ])('the address %s', (entered, address, isAllowed) => {

@@ -1,4 +1,5 @@
-const SCHEME = /^([a-z][a-z\d+.-]*):(?!\d+(?:[/?#]|$))/i
+/** Before a number, as in "localhost:4000", it is the name of a computer, but a script may begin with a number. */
+const SCHEME = /^(javascript(?=:)|[a-z][a-z\d+.-]*(?=:(?!\d+(?:[/?#]|$)))):/i
 const ALLOWED_SCHEMES = ['http', 'https', 'mailto', 'tel']
 /** Browsers overlook these inside a scheme's name. */
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is looked for

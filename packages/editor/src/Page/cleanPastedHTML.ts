@@ -1,4 +1,4 @@
-import { muteHandlers } from './eventHandlers'
+import { muteHandlers } from './Extensions/mutedElements'
 import { INDENT } from './indent'
 import { mathToTeX } from './mathToTeX'
 

@@ -1,8 +1,8 @@
 /** @jest-environment jsdom */
-import { getSchema } from '@tiptap/core'
-import { DOMSerializer } from '@tiptap/pm/model'
+import { Editor, getSchema } from '@tiptap/core'
 import { clozeTagsToText, clozeTextToTags } from '../Content/clozeText'
 import { createExtensions } from './createExtensions'
+import { paste } from './Extensions/Testing/paste'
 import { readField, writeField } from './fieldDocument'
 import { TEST_PAGE_OPTIONS } from './testPageOptions'
 
@@ -67,17 +67,37 @@ test.each([
   expect(loadAndSave(written)).toBe(written)
 })
 
+/** What could run in the editor's page, load another page or lead to one. */
+const ACTIVE_PARTS =
+  /<(script|i?frame|object|embed|link|meta|base)\b|\s(on\w+|action|name)=|\s(xlink:)?href="javascript:/
+
 test.each([
   '<p><a class="x" onclick="run()">a</a></p>',
-  '<p>a <svg/onload="run()"><path d="M0 0"></path></svg></p>',
-  '<p><img src="x"onerror="run()" alt="a"></p>',
-  '<div title="a > b" onclick="run()"><p>a</p></div>',
-  '<p title="a < b" onclick="run()">a</p>',
-])('what %s does is not done in the editor, and stays on the card', html => {
-  const { document: text } = readField(html, schema)
-  const page = document.createElement('div')
-  DOMSerializer.fromSchema(schema).serializeFragment(text.content, { document }, page)
-  const names = [...page.querySelectorAll('*')].flatMap(element => element.getAttributeNames())
-  expect(names.filter(name => name.startsWith('on'))).toEqual([])
-  expect(writeField(text)).toMatch(/ on\w+="run\(\)"/)
+  '<p><a href="javascript:run()">a</a> <cloze data-number="1"><a href="javascript:run()">b</a></cloze></p>',
+  '<p><img onerror="run()" name="body" src="x"></p>',
+  '<p><iframe srcdoc="<script>run()</script>"></iframe><object data="x"></object><embed src="x"></p>',
+  '<p>a <svg onload="run()"><script>run()</script><a xlink:href="javascript:run()"><path></path></a></svg></p>',
+  '<p>a <svg><foreignObject><iframe src="javascript:run()"></iframe></foreignObject></svg></p>',
+  '<p>a <svg><foreignObject><form onclick="run()"><input id="attributes"><input id="attributes"></form></foreignObject></svg></p>',
+  '<p>a <math href="javascript:run()"><mi>x</mi></math><video><source onerror="run()" src="x"></video></p>',
+  '<form action="javascript:run()" name="body"><p>a<button formaction="javascript:run()"></button></p></form>',
+  '<p>a</p><script>run()</script><meta http-equiv="refresh" content="0; url=x"><base href="x">',
+])('%s stands in the editor without doing anything, and on the card as it was', html => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  const { document, unseen } = readField(html, editor.schema)
+  editor.commands.setContent(document)
+  expect(editor.view.dom.innerHTML).not.toMatch(ACTIVE_PARTS)
+  expect(writeField(editor.state.doc) + unseen).toBe(html)
+  editor.destroy()
+})
+
+test.each([
+  '<p data-copied-from-note>a<script>run()</script><b onclick="run()">b</b><iframe src="x"></iframe></p>',
+  `<p data-copied-from-note data-pm-slice='1 1 [] ["keptLine",{"tag":"script","attributes":{"onclick":"run()"}}]'>run()</p>`,
+])('nor does what a page puts on the clipboard as if it came from a note: %s', html => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  paste(editor, { 'text/html': html })
+  expect(editor.getText()).not.toBe('')
+  expect(editor.view.dom.innerHTML).not.toMatch(ACTIVE_PARTS)
+  editor.destroy()
 })

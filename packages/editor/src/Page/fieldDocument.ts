@@ -1,9 +1,9 @@
 import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/model'
 import { checkIsColoredText, MARKS_WITHOUT_FORMATS } from './Extensions/keptElements'
-import { muteElements, muteHandlers, restoreHandlers } from './eventHandlers'
+import { muteHandlers, restoreAttributes } from './Extensions/mutedElements'
 
 /** Elements without visible text, which the user must not delete unseen. */
-const UNSEEN = 'style, script, template, link, meta, title'
+const UNSEEN = 'style, script, template, link, meta, base, title'
 const FORMATS = 'a, b, strong, i, em, u, s, del, strike, sub, sup, mark'
 
 const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsColoredText(element)
@@ -12,7 +12,6 @@ const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsC
 export function readField(html: string, schema: Schema) {
   const { body } = document.implementation.createHTMLDocument()
   body.innerHTML = muteHandlers(html)
-  muteElements(body)
   const unseen = [...body.querySelectorAll(UNSEEN)]
     .filter(element => !element.closest('svg') && !element.parentElement?.closest(UNSEEN))
     .map(element => {
@@ -24,7 +23,7 @@ export function readField(html: string, schema: Schema) {
   }
   // Text that is bold by the style of its element keeps that element.
   const rules = DOMParser.fromSchema(schema).rules.filter(({ tag }) => tag !== undefined)
-  return { document: new DOMParser(schema, rules).parse(body), unseen: restoreHandlers(unseen.join('')) }
+  return { document: new DOMParser(schema, rules).parse(body), unseen: restoreAttributes(unseen.join('')) }
 }
 
 /** Splits a format at the cloze: bold text, a cloze with bold text, and bold text. */
@@ -45,5 +44,5 @@ export function writeField({ content, type }: Node) {
   // In a separate document the sounds and pictures of the text are not loaded at every key.
   const document = globalThis.document.implementation.createHTMLDocument()
   DOMSerializer.fromSchema(type.schema).serializeFragment(content, { document }, document.body)
-  return restoreHandlers(document.body.innerHTML)
+  return restoreAttributes(document.body.innerHTML)
 }

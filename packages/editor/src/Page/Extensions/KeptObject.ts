@@ -1,8 +1,9 @@
 import { Node } from '@tiptap/core'
-import { checkIsBlockObject, checkIsInlineObject } from './keptElements'
+import { checkIsBlockObject, checkIsInline, checkIsInlineObject } from './keptElements'
+import { removeActiveParts } from './mutedElements'
 
-/** Shown as they are. Other elements are shown by their name. */
-const SHOWN = 'audio, video, svg, math, picture, wbr, hr, colgroup'
+/** Shown as they are, like empty marks. Other elements are shown by their name. */
+const SHOWN = 'audio, video, svg, math, picture, meter, progress, wbr, hr, colgroup'
 
 /** In a document of its own, where nothing loads or runs. */
 function createElement(html: string) {
@@ -13,12 +14,12 @@ function createElement(html: string) {
 
 function createView(html: string, mediaOrigin: string) {
   const element = createElement(html)
-  const isEmpty = !element.hasChildNodes() && !element.matches('input, iframe, object, embed, img')
-  if (!isEmpty && !element.matches(SHOWN)) {
+  if (!element.matches(SHOWN) && !checkIsInline(element)) {
     const label = document.createElement('code')
     label.textContent = `<${element.localName}>`
     return label
   }
+  removeActiveParts(element)
   // Texts name the service's own files without its address.
   for (const media of [element, ...element.querySelectorAll('[src]')]) {
     const address = media.getAttribute('src')

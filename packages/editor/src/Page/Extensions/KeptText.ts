@@ -1,5 +1,7 @@
 import { Extension, Mark, Node } from '@tiptap/core'
+import { DOMSerializer } from '@tiptap/pm/model'
 import { checkIsBox, checkIsInline, checkIsLine, getAttributes, MARKS_WITHOUT_FORMATS } from './keptElements'
+import { muteAttributes, renderElement } from './mutedElements'
 
 /** Priority before the page's own formats. */
 const FIRST = 100
@@ -23,7 +25,7 @@ const KeptMark = Mark.create({
     // Keeps two equal neighbours from becoming one element.
     element: { default: 0, rendered: false, parseHTML: () => ++lastElement },
   }),
-  renderHTML: ({ mark }) => [mark.attrs.tag, mark.attrs.attributes ?? {}, 0],
+  renderHTML: ({ mark }) => renderElement(mark.attrs.tag, mark.attrs.attributes),
 })
 
 /** Around text and its formats, such as a font or a reading above a word. */
@@ -65,7 +67,7 @@ export const KeptLine = Node.create({
   content: 'inline*',
   addAttributes: elementAttributes,
   parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsLine(element) && null }],
-  renderHTML: ({ node }) => [node.attrs.tag, node.attrs.attributes ?? {}, 0],
+  renderHTML: ({ node }) => renderElement(node.attrs.tag, node.attrs.attributes),
 })
 
 /** A block with blocks. */
@@ -75,15 +77,13 @@ export const KeptBox = Node.create({
   content: 'block+',
   addAttributes: elementAttributes,
   parseHTML: () => [{ tag: '*', priority: LAST, getAttrs: element => checkIsBox(element) && null }],
-  renderHTML: ({ node }) => [node.attrs.tag, node.attrs.attributes ?? {}, 0],
+  renderHTML: ({ node }) => renderElement(node.attrs.tag, node.attrs.attributes),
 
   // A "details" element could hide the text that is being edited.
   addNodeView() {
     return ({ node }) => {
       const { tag, attributes } = node.attrs
-      const dom = document.createElement(tag === 'details' ? 'div' : tag)
-      for (const [name, value] of Object.entries<string>(attributes ?? {})) dom.setAttribute(name, value)
-      return { dom, contentDOM: dom }
+      return DOMSerializer.renderSpec(document, renderElement(tag === 'details' ? 'div' : tag, attributes))
     }
   },
 })
@@ -114,7 +114,7 @@ const createGlobalAttributes = (types: string[], known?: readonly string[]) => (
     kept: {
       default: null,
       parseHTML: (element: HTMLElement) => getAttributes(element, known),
-      renderHTML: ({ kept }: Record<string, Record<string, string>>) => kept ?? null,
+      renderHTML: ({ kept }: Record<string, Record<string, string>>) => muteAttributes(kept),
     },
   },
 })

@@ -9,8 +9,9 @@ const BLOCKS =
 const TABLE_FRAMES = 'table, thead, tbody, tfoot, tr'
 const CELLS = 'td, th, caption'
 const BLOCK_OBJECTS = 'hr, colgroup'
-const INLINE_OBJECTS =
-  'audio, video, iframe, object, embed, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src])'
+/** They run, or load other pages. */
+export const ACTIVE_ELEMENTS = 'script, iframe, frame, object, embed, link, meta, base'
+const INLINE_OBJECTS = `audio, video, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src]), style, template, title, ${ACTIVE_ELEMENTS}`
 /** What a card hides or reads aloud. */
 export const MARKS_WITHOUT_FORMATS = 'cloze, tts'
 /** Blocks that the editor supports itself. */
@@ -21,6 +22,10 @@ const ANY_BLOCK = `${BLOCKS}, ${TABLE_FRAMES}, ${CELLS}, ${BLOCK_OBJECTS}, ${OWN
 
 /** Names that a page can create again. A stray "<" in a text makes elements with other names. */
 const NAME = /^[a-z][\w:.-]*$/i
+
+/** False for names that stand for an object, and for those that a page can't create. */
+export const checkIsTextElement = (name: string) =>
+  NAME.test(name) && !INLINE_OBJECTS.split(', ').includes(name.toLowerCase())
 
 export const checkIsBlockObject = (element: Element) => element.matches(BLOCK_OBJECTS)
 
