@@ -1,5 +1,7 @@
 import { writeFileSync } from 'node:fs'
+import { expect } from '@playwright/test'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
+import { createTrap } from './createTrap'
 import { Person } from './engines/Person'
 import { startFirefox } from './engines/startFirefox'
 import { startWebKit } from './engines/startWebKit'
@@ -39,8 +41,8 @@ const PICTURE = Buffer.from(
   'base64',
 )
 
-async function importDeck(person: Person, workPath: string) {
-  const data = await createTestCollection({ types: [BASIC], notes: IMPORTED_NOTES }, workPath)
+async function importDeck(person: Person, notes: { fields: string[] }[], workPath: string) {
+  const data = await createTestCollection({ types: [BASIC], notes }, workPath)
   await person.choose('import_anki', { name: 'Verbs.apkg', type: 'application/octet-stream', data })
   // A click that counts as a long press would start moving the row.
   await person.slowDown('mousedown')
@@ -78,6 +80,21 @@ async function writeNotes(person: Person) {
   await writeBack('the house')
   await person.press('Back')
   for (const text of ['der Hund', 'the dog', 'das Haus', 'the house']) await person.find(text)
+}
+
+/** Begins each field at once, as fast typists do. */
+async function writeManyNotes(person: Person) {
+  const notes = Array.from({ length: 10 }, (_, number) => [`été ${number}.`, `año ${number}.`] as const)
+  await person.press('notes_list_add_note_button')
+  await person.waitForTextField()
+  for (const [front, back] of notes) {
+    await person.type(front)
+    await person.key('Tab')
+    await person.type(back)
+    await person.key('Control', 'Enter')
+  }
+  await person.press('Back')
+  for (const text of notes.flat()) await expect.poll(() => person.readScreens()).toContain(text)
 }
 
 async function maskPicture(person: Person) {
@@ -159,13 +176,35 @@ for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: star
       journey.slow()
       await person.goTo(service.address)
       for (const step of FIRST_STEPS) await person.press(step)
-      await importDeck(person, testInfo.outputPath('collection'))
+      await importDeck(person, IMPORTED_NOTES, testInfo.outputPath('collection'))
       // This port of WebKit does not tell pages about its back button.
       if (name === 'Firefox') await closeSheetByBackButton(person)
       await writeNotes(person)
       await maskPicture(person)
       await study(person, IMPORTED_NOTES.length + 3)
       await signUpAndIn(person)
+    },
+  )
+
+  journey(
+    `a stranger's note reaches nothing from the editor, in which all of ten notes is stored, in ${name}`,
+    async ({ person, service }, testInfo) => {
+      journey.slow()
+      const trap = await createTrap()
+      await person.goTo(service.address)
+      await person.remember('k_onboarding_complete', 'true')
+      await person.goTo(service.address)
+      for (const step of ['Continue as guest', 'bulletin_close_button']) await person.press(step)
+      await importDeck(person, [{ fields: [trap.html, 'bitter'] }], testInfo.outputPath('collection'))
+      await person.press('bitter')
+      await person.press('Edit note')
+      // On a link over most of the text.
+      await person.press('RTE_Front side')
+      // The editor, and the note's cards below it.
+      for (const button of ['Close', 'Close']) await person.press(button)
+      await writeManyNotes(person)
+      expect(trap.reports).toEqual([])
+      trap.stop()
     },
   )
 }

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
 import { BASIC, createTestCollection } from '../packages/service/src/Testing/createTestCollection'
+import { createTrap } from './createTrap'
 import { editShownNote } from './editShownNote'
+import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
@@ -328,6 +330,29 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
   await find(page, 'edit_note_card_view_delete_button').click()
   await page.getByRole('button', { name: 'Delete', exact: true }).click()
   await addNote(page)
+})
+
+test.describe("a stranger's note", () => {
+  // The browser reports each try, also those of its card.
+  test.use({ expectedConsoleErrors: [/^/] })
+
+  test('reaches nothing from the editor', async ({ page }) => {
+    const trap = await createTrap()
+    await startAsGuest(page)
+    await fillDeck(page, 'Shared', { [trap.html]: 'back' })
+    await find(page, 'home_cell').click()
+    await getNote(page, 'bait').click()
+    await editShownNote(page)
+    // On a link over most of the text.
+    await getField(page, 0).click()
+    await getField(page, 0).getByText('bait').click()
+    await page.keyboard.press('End')
+    await page.keyboard.type('!')
+    await page.keyboard.press('Control+Enter')
+    await expect(getNote(page, 'bait!').last()).toBeVisible()
+    expect(trap.reports).toEqual([])
+    trap.stop()
+  })
 })
 
 /** A sound that is long enough to be played. */

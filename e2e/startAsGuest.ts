@@ -5,7 +5,7 @@ import { waitUntilRisen } from './fixtures'
 /** Signs in as a returning guest, without the onboarding. */
 export async function signInAsGuest(page: Page, address = '/') {
   await page.addInitScript(() => {
-    // Cards and editors stand in frames that have no storage.
+    // Cards stand in frames that have no storage.
     if (window !== window.top) return
     window.localStorage.setItem('k_onboarding_complete', 'true')
     // The app asks at most once a day how the user likes it.

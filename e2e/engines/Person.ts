@@ -91,6 +91,16 @@ export class Person {
     await this.engine.send('Navigate', { url })
   }
 
+  /** Keeps a setting, as an earlier visit would have done. */
+  async remember(key: string, value: string) {
+    await this.run('localStorage.setItem(...arguments)', key, value)
+  }
+
+  /** All that the screens say, also where it is out of sight. */
+  readScreens() {
+    return this.run<string>('return document.body.textContent')
+  }
+
   /** Waits until the element is visible and no longer moves. */
   async find(name: string): Promise<Place> {
     const end = Date.now() + LONGEST_WAIT

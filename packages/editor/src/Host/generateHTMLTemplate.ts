@@ -25,7 +25,11 @@ type TemplateOptions = HTMLStyles & {
   defaultCodeLanguage?: string
 }
 
-/** Loads only the pictures and sounds of the text, and runs only the editor's script, which has the key. */
+/**
+ * Loads only the pictures and sounds of the text, and runs only the editor's script, which has the key. In browsers the
+ * page has the app's origin: a script of a stranger's note that ran here could act as the user. Never allow another
+ * source of scripts, nor a key that can be guessed.
+ */
 const createPolicy = (scriptKey: string) =>
   [
     "default-src 'none'",
@@ -46,7 +50,10 @@ p { line-height: 1.5em; }
 .${container} .content sup, .${container} .content sub { line-height: 0; font-size: small; }
 .${container} .content p.is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0; pointer-events: none; color: ${placeholderColor}; }`
 
-/** A literal for the script. Without the escape, a text with "</script>" would end it. */
+/**
+ * A literal for the script that has the key. Without the escape, a note with "</script>" would end it, and one with
+ * "<!--" would change how the rest is read. All that a note brings into the page goes through here.
+ */
 const toLiteral = (options: EditorPageOptions) => JSON.stringify(options).replace(/</g, '\\u003c')
 
 /** The whole page of one editor, with its script, its styles and its first content. */

@@ -26,10 +26,7 @@ export type ReceivedImage = { name: string; type: string; uri: string }
 
 /** A pressed key, as its event says. */
 export type ForwardedKey = Record<'key' | 'code', string> &
-  Record<'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey' | 'repeat', boolean>
-
-/** Text comes without a key from a list of emojis or by dictation. */
-export type TypedAhead = ForwardedKey | string
+  Record<'ctrlKey' | 'metaKey' | 'altKey' | 'shiftKey', boolean>
 
 /** The top and bottom of the caret's line, from the top of the text. */
 export type CaretLine = { top: number; bottom: number }
@@ -52,13 +49,6 @@ export type BridgeEvents = {
   onReceiveImages: ReceivedImage[]
   /** A key that the editor leaves to the app. In browsers and on Android: iPhones give it to the app by themselves. */
   onForwardKey: ForwardedKey
-  /** In browsers: what was typed while the focus was moving to another field. */
-  onTypeAhead: TypedAhead[]
-  /**
-   * In browsers: the focus has come, at this time in milliseconds since 1970. Keys wait for an answer, since those of the
-   * previous field come first.
-   */
-  onAwaitTyping: { at: number }
   /** In browsers, which don't scroll beyond the frame when the caret leaves the screen. */
   onRevealCaret: CaretLine
 }

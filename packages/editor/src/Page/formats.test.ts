@@ -2,9 +2,9 @@
 import { Editor } from '@tiptap/core'
 import { createExtensions } from './createExtensions'
 import { pressKey } from './Extensions/Testing/pressKey'
+import { typeText } from './Extensions/Testing/typeText'
 import { FORMATS, REMOVALS } from './formats'
 import { TEST_PAGE_OPTIONS } from './testPageOptions'
-import { typeText } from './typeText'
 
 const cloze = (number: number, text: string) => `<cloze data-number="${number}">${text}</cloze>`
 const red = (text: string) => `<span style="color: red;">${text}</span>`

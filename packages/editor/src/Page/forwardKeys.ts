@@ -1,6 +1,4 @@
-import { describeKey } from './describeKey'
 import { RNBridge } from './RNBridge'
-import { typeAhead } from './typeAhead'
 
 const checkIsMod = ({ ctrlKey, metaKey }: KeyboardEvent) => ctrlKey || metaKey
 
@@ -10,9 +8,10 @@ const checkIsForApp = (event: KeyboardEvent) =>
   (event.key === 'Enter' && checkIsMod(event)) ||
   (event.key === 'F10' && event.altKey)
 
-function forward(event: KeyboardEvent) {
-  if (event.isComposing || event.repeat) return
-  RNBridge.event('onForwardKey', describeKey(event))
+function forward({ key, code, ctrlKey, metaKey, altKey, shiftKey, isComposing, repeat }: KeyboardEvent) {
+  if (isComposing || repeat) return
+  // Events themselves can't be sent to another window.
+  RNBridge.event('onForwardKey', { key, code, ctrlKey, metaKey, altKey, shiftKey })
 }
 
 /** Keys pressed in a frame or in a web view of Android don't reach the app by themselves. */
@@ -23,8 +22,6 @@ export function forwardAppKeys() {
       if (!checkIsForApp(event) || event.isComposing) return
       event.preventDefault()
       event.stopPropagation()
-      // A held key repeats in the next note. The app ignores the repeats, so it would never release what is typed next.
-      if (event.key === 'Enter' && !event.repeat) typeAhead.hold()
       forward(event)
     },
     true,
@@ -38,7 +35,6 @@ export function forwardUnusedKeys() {
     // The app moves from field to field. The browser would stop at the pictures between them.
     if (event.key === 'Tab' && !event.isComposing) {
       event.preventDefault()
-      if (!event.repeat) typeAhead.hold()
       forward(event)
     } else if (checkIsMod(event)) forward(event)
   })

@@ -8,7 +8,6 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { Clipboard } from '@core/Platform/Clipboard'
 import { IS_WEB } from '@core/Platform/Flags'
-import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { type ReactNode, type RefObject, useMemo, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { encodeCodeBlockHTML } from '../Content/codeText'
@@ -54,12 +53,6 @@ export function RichTextInput(props: Props) {
   const { colors, fonts, themeID } = useStyleContext()
   const htmlStyles = useMemo(() => createHTMLStyles({ colors, fonts, themeID }), [colors, fonts, themeID])
   const toolbarRef = useRef<ToolbarHandle>(null)
-  const toolbarViewRef = useRef<View>(null)
-  const blur = () => {
-    const toolbar = toolbarViewRef.current
-    // The user may have moved from the text into its toolbar by keyboard.
-    if (!toolbar || !KeyboardFocus.getHolder()?.isInside(toolbar)) setIsFocused(false)
-  }
   const html = encodeCodeBlockHTML(value)
   const addKnownContent = useKnownContent(html, ref)
 
@@ -93,7 +86,7 @@ export function RichTextInput(props: Props) {
             setIsFocused(true)
             props.onFocus?.(plainText)
           }}
-          onBlur={blur}
+          onBlur={() => setIsFocused(false)}
           onChangeContent={content => {
             addKnownContent(encodeCodeBlockHTML(content.html))
             onChangeText(content.html)
@@ -110,8 +103,7 @@ export function RichTextInput(props: Props) {
           <Toolbar
             ref={toolbarRef}
             editorRef={ref}
-            viewRef={toolbarViewRef}
-            onLeave={() => setIsFocused(false)}
+            onChangeFocus={setIsFocused}
             hiddenActions={props.hiddenActions}
             removedActions={props.removedActions}
             disabledActions={props.disabledActions}

@@ -1,5 +1,5 @@
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
-import { type ReactNode, type RefObject, useEffect } from 'react'
+import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { RichTextEditorHandle } from '../Host/RichTextEditor/types'
 import { AITemplatesSettingsButton } from './Bars/AITemplatesSettingsButton'
@@ -33,14 +33,14 @@ export type ToolbarProps = ToolRequests & {
 type Props = ToolbarProps & {
   ref: RefObject<ToolbarHandle | null>
   editorRef: RefObject<RichTextEditorHandle | null>
-  viewRef: RefObject<View | null>
-  /** The keyboard focus has left the toolbar for something else than the text. */
-  onLeave: () => void
+  /** The keyboard focus has come from the text into the toolbar, or has left it for something else. */
+  onChangeFocus: (isFocused: boolean) => void
 }
 
 /** The tools of the field that is being written, with their bars above. */
-export function Toolbar({ ref, viewRef, onLeave, onRequestOpenRTEToolsSettings, ...props }: Props) {
+export function Toolbar({ ref, onChangeFocus, onRequestOpenRTEToolsSettings, ...props }: Props) {
   const { editorRef, hiddenActions = [], disabledActions = [] } = props
+  const viewRef = useRef<View>(null)
   const { state, latestState } = useToolbarState(ref, editorRef)
   const { openBar, setOpenBar, getBarStyle } = useBars()
   const actions = getActions(hiddenActions, useRelevantToolsSettings())
@@ -73,7 +73,7 @@ export function Toolbar({ ref, viewRef, onLeave, onRequestOpenRTEToolsSettings, 
   }
 
   return (
-    <KeepFocus viewRef={viewRef} onLeave={onLeave}>
+    <KeepFocus viewRef={viewRef} onChangeFocus={onChangeFocus}>
       <View
         ref={viewRef}
         // The tools stay at the lower edge, so that they don't leave the pointer while a bar grows above them.

@@ -4,10 +4,7 @@ import type { FrameProcess as FrameProcessContract } from './types'
 /** Nested like the stage of the cards: a frame without an origin inside another one. */
 const PAGE = '<iframe sandbox="allow-scripts" srcdoc=" "></iframe>'
 
-/**
- * Milliseconds until the first card or field is there, also on a busy machine. The frame must not stay longer: while the
- * focus moves between fields, Chrome may give a letter to any frame of the process.
- */
+/** Milliseconds until the first card is there, also on a busy machine. */
 const LINGER = 5000
 
 function startProcess() {

@@ -1,15 +1,9 @@
-let movedAt = 0
-
-/** When the app has last moved the focus, in milliseconds since 1970. */
-export const getFocusMoveTime = () => movedAt
-
 /**
- * Gives the keyboard to an element. Asked to focus a frame's element, Chrome first takes the focus back into the app's
- * own page. A key pressed at that moment reaches whichever frame comes first, such as a card behind the note's editor.
- * The focus of a window goes straight from frame to frame.
+ * Gives the keyboard to an element. Asked to focus a frame's element, Chrome goes on naming it as the focused one after
+ * the user has pressed into another frame, and a closing sheet would return the focus to the wrong text. It forgets the
+ * focus of a frame's window.
  */
 export function focusElement(element: HTMLElement, options?: FocusOptions) {
-  movedAt = performance.timeOrigin + performance.now()
   const { activeElement: holder } = document
   if (element instanceof HTMLIFrameElement && holder !== element) {
     // Otherwise Chrome would go on naming it as the focused element.

@@ -48,7 +48,7 @@ export const KeyboardFocus = {
         focusElement(holder, { preventScroll: true })
         const { activeElement } = document
         if (activeElement === holder) return true
-        // Firefox does not focus frames during a key event, such as the Escape that closes a sheet.
+        // Firefox does not focus a card's frame during a key event, such as the Escape that closes a sheet.
         if (holder instanceof HTMLIFrameElement) {
           setTimeout(() => {
             if (document.activeElement === activeElement) focusElement(holder, { preventScroll: true })

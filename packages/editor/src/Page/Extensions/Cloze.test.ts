@@ -3,7 +3,7 @@ import { Editor } from '@tiptap/core'
 import { buildToolbarState } from '../buildToolbarState'
 import { createExtensions } from '../createExtensions'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
-import { typeText } from '../typeText'
+import { typeText } from './Testing/typeText'
 
 const HIDDEN = '<cloze data-number="1">b</cloze>'
 

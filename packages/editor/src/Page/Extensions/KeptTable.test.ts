@@ -3,9 +3,9 @@ import { Editor } from '@tiptap/core'
 import { createExtensions } from '../createExtensions'
 import { FORMATS } from '../formats'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
-import { typeText } from '../typeText'
 import { paste } from './Testing/paste'
 import { pressKey } from './Testing/pressKey'
+import { typeText } from './Testing/typeText'
 
 const TABLE =
   '<table><tbody><tr><th colspan="2">Forms</th></tr><tr><td>go</td><td>went</td></tr></tbody></table>'

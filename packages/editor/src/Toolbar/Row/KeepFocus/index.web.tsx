@@ -5,7 +5,7 @@ import type { KeepFocus as Contract } from './types'
 
 const STYLE = { display: 'contents' } as const
 
-export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
+export const KeepFocus: Contract = ({ viewRef, onChangeFocus, children }) => {
   /** The frame to return to, while the keyboard focus is in the toolbar. */
   const text = useRef<Element>(null)
 
@@ -28,17 +28,14 @@ export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
     if ((!isPress && key !== 'Escape') || !(frame instanceof HTMLElement)) return
     event.preventDefault()
     event.stopPropagation()
-    // Firefox can't focus a frame while it handles a key.
-    setTimeout(() => {
-      text.current = null
-      // Before the press: a sheet that it opens returns the focus to the text when it closes.
-      focusElement(frame, { preventScroll: true })
-      if (isPress && button instanceof HTMLElement) button.click()
-    })
+    text.current = null
+    // Before the press: a sheet that it opens returns the focus to the text when it closes.
+    focusElement(frame, { preventScroll: true })
+    if (isPress && button instanceof HTMLElement) button.click()
   }
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {
     const isInside = currentTarget.contains(relatedTarget)
-    if (!isInside && relatedTarget !== text.current && document.hasFocus()) onLeave()
+    if (!isInside && relatedTarget !== text.current && document.hasFocus()) onChangeFocus(false)
   }
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: it only guides the focus of its buttons
@@ -46,6 +43,7 @@ export const KeepFocus: Contract = ({ viewRef, onLeave, children }) => {
       style={STYLE}
       onMouseDown={event => event.preventDefault()}
       onKeyDownCapture={handleKey}
+      onFocus={() => onChangeFocus(true)}
       onBlur={handleBlur}
     >
       {children}
