@@ -23,5 +23,5 @@ type Props = {
   onContentProcessDidTerminate: () => void
 }
 
-/** Shows one editor page, away from the app's own storage and script. */
+/** Shows one editor page, apart from the app's own script and styles. */
 export type EditorWebView = FC<Props>
