@@ -200,8 +200,10 @@ for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: star
       await person.press('Edit note')
       // On a link over most of the text.
       await person.press('RTE_Front side')
-      // The editor, and the note's cards below it.
-      for (const button of ['Close', 'Close']) await person.press(button)
+      await person.press('Close')
+      // On the sheet below the editor.
+      await person.find('Edit note')
+      await person.press('Close')
       await writeManyNotes(person)
       expect(trap.reports).toEqual([])
       trap.stop()
