@@ -1,3 +1,4 @@
 import type { BootSplash as Contract } from './types'
 
-export const BootSplash = { hide: () => {} } satisfies Contract
+/** The spinner of `public/index.html`. */
+export const BootSplash = { hide: () => document.getElementById('boot')?.remove() } satisfies Contract
