@@ -1,5 +1,6 @@
 import { I18n, type PlainTextKey } from '@app/Localisation/I18n'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
+import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { LibraryIcon, MyDecksIcon, SettingsIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -14,7 +15,6 @@ import type { ColorValue } from 'react-native'
 import { getSideSpace } from '../Navigation/getSideSpace'
 import type { HomeTabNavigatorParams } from '../Navigation/HomeNavigatorParams'
 import { HomeTabNavigatorScreen } from '../Navigation/NavigatorScreens'
-import { usePreload } from '../Navigation/usePreload'
 import { DeviceEntries } from './DeviceEntries'
 import { TabBarButton } from './TabBarButton'
 import { TabIcon, type TabIconHandle } from './TabIcon'
@@ -37,14 +37,15 @@ function createTab(key: string, Icon: IconComponent, titleKey: PlainTextKey, Com
 const loadLibrary = () => import('@app/Screens/Library/LibraryNavigator')
 const loadSettings = () => import('@app/Screens/Settings/SettingsNavigator')
 
-const loadOtherTabs = () =>
-  Promise.all([
-    loadLibrary(),
-    loadSettings(),
-    // Needed offline too: the screen with the sign-out button, and the one that follows.
-    import('@app/Screens/Profile/profileScreens'),
-    import('@app/Screens/Accounts/GetStarted/GetStartedScreen'),
-  ])
+const NEXT_SCREENS = [
+  () => import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'),
+  () => import('@app/Screens/Decks/FolderScreen'),
+  loadLibrary,
+  loadSettings,
+  // Needed offline too: the screen with the sign-out button, and the one that follows.
+  () => import('@app/Screens/Profile/profileScreens'),
+  () => import('@app/Screens/Accounts/GetStarted/GetStartedScreen'),
+]
 
 const TABS: Record<keyof HomeTabNavigatorParams, ReturnType<typeof createTab>> = {
   TabDecks: createTab(
@@ -91,7 +92,7 @@ const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{childr
 
 export function HomeTabNavigator() {
   const screenOptions = useTabBarOptions()
-  usePreload(loadOtherTabs)
+  usePreload(NEXT_SCREENS)
   useKeepToastsOff(useIsFocused() ? NATIVE_TAB_BAR_HEIGHT : 0)
   const renderTab = (name: keyof HomeTabNavigatorParams) => {
     const { Component, titleKey, ...options } = TABS[name]

@@ -1,7 +1,6 @@
-import { usePreload } from './usePreload'
+import { usePreload } from '@core/Components/Common/LazyView/preloads'
 
-const loadHome = () =>
-  Promise.all([import('../Home/HomeNavigator'), import('@app/Screens/Decks/DecksNavigator')])
+const HOME = [() => import('../Home/HomeNavigator'), () => import('@app/Screens/Decks/DecksNavigator')]
 
 /** For screens that come before the home screen at the first start. */
-export const usePreloadHome = () => usePreload(loadHome)
+export const usePreloadHome = () => usePreload(HOME)

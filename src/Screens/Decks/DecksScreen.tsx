@@ -1,7 +1,6 @@
 import type { DecksNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
-import { usePreload } from '@app/App/Navigation/usePreload'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { I18n } from '@app/Localisation/I18n'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
@@ -40,9 +39,6 @@ import { NestedDeckTutorialBulletin } from './NestedDeckTutorial/NestedDeckTutor
 import { useDeckSheets } from './useDeckSheets'
 import { useReminders } from './useReminders'
 
-const loadNextScreens = () =>
-  Promise.all([import('@app/Screens/Deck/DeckInfo/DeckInfoScreen'), import('./FolderScreen')])
-
 /** The decks tab. */
 export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParams, 'Root'>) {
   const home = useHomeNavigation()
@@ -80,7 +76,6 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   useStreakAchievement()
   useReminders()
   useToaster(url => home.navigate('WebView', { url, title: I18n.t('ScreenTitles_WhatsNew') }))
-  usePreload(loadNextScreens)
   useOnFocused(() => AppAnalytics.getInstance().logEvent('view_main_screen'))
   useEffect(() => {
     if (!isFocused && isReordering) finishReorder()

@@ -1,10 +1,10 @@
 import type { HomeTabNavigatorParams, LibraryNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
-import { usePreload } from '@app/App/Navigation/usePreload'
 import { I18n } from '@app/Localisation/I18n'
 import { AIGenerationBulletin, type AIGenerationEntry } from '@app/Screens/Generation/AIGenerationBulletin'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { LibraryView } from '@core/Components/Library/LibraryView/LibraryView'
 import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
@@ -13,7 +13,7 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useRef, useState } from 'react'
 import { Keyboard } from 'react-native'
 
-const loadPreview = () => import('./libraryScreens')
+const PREVIEW = [() => import('./libraryScreens')]
 
 type Props = StackScreenProps<LibraryNavigatorParams, 'LibraryRoot'>
 
@@ -23,7 +23,7 @@ export function LibraryScreen({ navigation }: Props) {
   const generationRef = useRef<PresentableHandle<AIGenerationEntry>>(null)
   const [searchValue, setSearchValue] = useState('')
   const [isSearchActive, setIsSearchActive] = useState(false)
-  usePreload(loadPreview)
+  usePreload(PREVIEW)
   useOnFocused(() => {
     AppAnalytics.getInstance().logOnce('view_library_screen')
     AppAnalytics.getInstance().logEvent('view_library_decks_screen')

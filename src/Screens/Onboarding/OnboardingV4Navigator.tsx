@@ -1,6 +1,6 @@
 import { FocusScene } from '@app/App/Navigation/FocusScene'
-import { usePreload } from '@app/App/Navigation/usePreload'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
+import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
 import { ThemeProvider } from '@core/DesignSystem/Themes/ThemeProvider'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
@@ -22,6 +22,7 @@ const CARD_STYLE = { flex: 1, backgroundColor: 'transparent' }
 type LaterSteps = typeof import('./Steps/laterSteps')
 
 const loadLaterSteps = () => import('./Steps/laterSteps')
+const LATER_STEPS = [loadLaterSteps]
 const later = (name: keyof LaterSteps) =>
   createLazyView(async () => ({ default: (await loadLaterSteps())[name] }))
 
@@ -43,7 +44,7 @@ const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
 /** The onboarding before the app opens, always in light colours. */
 export default function OnboardingV4Navigator() {
   const isMotionReduced = useReducedMotion()
-  usePreload(loadLaterSteps)
+  usePreload(LATER_STEPS)
   const screenOptions = useMemo(() => createScreenOptions(CARD_STYLE, isMotionReduced), [isMotionReduced])
   return (
     <ThemeProvider forceThemeID={ThemeID.light} requiresUserAuthorization={false}>

@@ -1,8 +1,8 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { renderHeader } from '@app/App/Navigation/renderHeader'
-import { usePreload } from '@app/App/Navigation/usePreload'
 import { useScreenTitle } from '@app/App/Navigation/useScreenTitle'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { UnavailableView } from '@core/Components/Common/UnavailableView/UnavailableView'
@@ -22,16 +22,16 @@ import type { StackScreenProps } from '@react-navigation/stack'
 import { useLayoutEffect } from 'react'
 import { DeckInfo } from './DeckInfo'
 
-const loadStudyAndEditor = () =>
-  Promise.all([
-    import('@app/Screens/Learning/learningScreens'),
-    import('@core/Components/CardView/CardView'),
-    import('@core/Components/CardPage/Styles/loadSharedStyles').then(({ loadSharedStyles }) =>
-      // The Latin letters, which most cards use.
-      loadSharedStyles('a', 'default'),
-    ),
-    import('@app/Screens/Notes/noteScreens'),
-  ])
+const STUDY_AND_EDITOR = [
+  () => import('@app/Screens/Learning/learningScreens'),
+  () => import('@core/Components/CardView/CardView'),
+  async () => {
+    const { loadSharedStyles } = await import('@core/Components/CardPage/Styles/loadSharedStyles')
+    // The Latin letters, which most cards use.
+    await loadSharedStyles('a', 'default')
+  },
+  () => import('@app/Screens/Notes/noteScreens'),
+]
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 
@@ -44,7 +44,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   useScreenTitle(deck?.name)
   useOnInternetChange(reloadDeck)
   useOnReturn(reloadDeck)
-  usePreload(loadStudyAndEditor)
+  usePreload(STUDY_AND_EDITOR)
   const isFocused = useIsFocused()
   useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
 

@@ -5,6 +5,7 @@ import { MotionView } from '@core/Platform/MotionView'
 import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { type ComponentType, createElement, useEffect, useState } from 'react'
 import { LoadingError } from '../LoadingError/LoadingError'
+import { loadFirst } from './preloads'
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>
 type Source<Props> = {
@@ -24,7 +25,7 @@ function LazyView<Props extends object>({ source, viewProps }: LazyViewProps<Pro
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>(source.view ? 'loaded' : 'loading')
   useEffect(() => {
     if (state !== 'loading') return
-    source.load().then(
+    loadFirst(source.load).then(
       module => {
         source.view = module.default
         setState('loaded')
