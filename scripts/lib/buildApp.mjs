@@ -2,6 +2,7 @@ import { cp } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { basename, dirname, join } from 'node:path'
 import { buildPages } from './buildPages.mjs'
+import { compressFiles } from './compressFiles.mjs'
 import { keepFormerScripts } from './keepFormerScripts.mjs'
 import { run } from './run.mjs'
 import { buildWhenChanged } from './workspace.mjs'
@@ -66,5 +67,6 @@ export async function buildApp(platform, folder, env = {}, { isUpdated = false, 
     // Loaded late, since on a fresh machine its packages have just been installed.
     const { writeLicences } = await import('./writeLicences.mjs')
     await writeLicences(folder)
+    await compressFiles(folder)
   })
 }
