@@ -23,6 +23,15 @@ export const PAGES = [
     },
   },
   {
+    name: 'code-languages',
+    sources: ['package-lock.json', 'packages/editor/scripts/buildCodeLanguages.mjs'],
+    result: 'packages/editor/src/Generated/codeLanguages.generated.ts',
+    build: async () => {
+      const { buildCodeLanguages } = await import('../../packages/editor/scripts/buildCodeLanguages.mjs')
+      buildCodeLanguages()
+    },
+  },
+  {
     name: 'editor-page',
     sources: [
       'package-lock.json',
@@ -31,6 +40,7 @@ export const PAGES = [
       'packages/editor/src/Page',
       'packages/editor/src/Messages',
       'packages/editor/src/Content',
+      'packages/editor/src/Generated/codeLanguages.generated.ts',
       'packages/core/src/Components/CardPage/Html/texOptions.ts',
     ],
     result: 'packages/editor/src/Generated/editorPage.generated.ts',

@@ -9,6 +9,7 @@ import { ROOT } from './paths.mjs'
 const PAGES = [
   'packages/core/src/Components/CardPage/Page/card.ts',
   'packages/core/src/Components/CardPage/Page/stage.ts',
+  'packages/editor/src/Page/codeGrammars.ts',
   'packages/editor/src/Page/editorPage.ts',
 ]
 

@@ -4,12 +4,17 @@ import { ROOT } from '../../../scripts/lib/paths.mjs'
 
 const SOURCE = join(ROOT, 'packages/editor/src')
 
-/** Bundles the editor page's script as text that the app writes into the page. */
-export async function buildEditorPage() {
-  const options = { globalName: 'editorPage', legalComments: 'none' }
-  const script = await bundlePage(join(SOURCE, 'Page/editorPage.ts'), options)
+async function buildScript(name, constant) {
+  const options = { globalName: name, legalComments: 'none' }
+  const script = await bundlePage(join(SOURCE, `Page/${name}.ts`), options)
   writeGenerated(
-    join(SOURCE, 'Generated/editorPage.generated.ts'),
-    `export const EDITOR_SCRIPT = ${JSON.stringify(script)}\n`,
+    join(SOURCE, `Generated/${name}.generated.ts`),
+    `export const ${constant} = ${JSON.stringify(script)}\n`,
   )
+}
+
+/** Bundles the editor page's scripts as texts that the app writes into the page. */
+export async function buildEditorPage() {
+  await buildScript('codeGrammars', 'GRAMMARS_SCRIPT')
+  await buildScript('editorPage', 'EDITOR_SCRIPT')
 }

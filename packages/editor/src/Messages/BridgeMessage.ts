@@ -42,6 +42,8 @@ export type BridgeEvents = {
   onPaste: { text?: string }
   onChangeCodeLanguage: string
   onRequestCopyToClipboard: string
+  /** The page holds code, which needs its grammars to be coloured. */
+  onRequestGrammars: undefined
   /**
    * Dropped pictures, in a browser also pasted ones: on phones the app reads the clipboard. Empty when other files
    * were dropped.

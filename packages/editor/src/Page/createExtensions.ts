@@ -24,12 +24,12 @@ import { Underline } from '@tiptap/extension-underline'
 import { dropCursor } from '@tiptap/pm/dropcursor'
 import { NodeSelection } from '@tiptap/pm/state'
 import { checkIsAllowedLink } from '../Content/links'
+import { CODE_LANGUAGES } from '../Generated/codeLanguages.generated'
 import type { FormatType } from '../Messages/FormatType'
 import type { EditorPageOptions } from './EditorPageOptions'
 import { BlockCommands } from './Extensions/BlockCommands'
 import { Cloze } from './Extensions/Cloze'
 import { CustomCodeBlock } from './Extensions/CustomCodeBlock'
-import { checkIsKnownLanguage } from './Extensions/codeHighlighter'
 import { Formula } from './Extensions/Formula'
 import { KeptBlockObject, KeptInlineObject } from './Extensions/KeptObject'
 import { KeptCellBox, KeptCellLine, KeptTable, keepOutOfCells } from './Extensions/KeptTable'
@@ -123,7 +123,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     SelectionBreak,
     keepOutOfCells(
       CustomCodeBlock.configure({
-        defaultLanguage: language && checkIsKnownLanguage(language) ? language : undefined,
+        defaultLanguage: language && Object.hasOwn(CODE_LANGUAGES, language) ? language : undefined,
         titles: options.codeBlockTitles,
         onChangeLanguage: changed => RNBridge.event('onChangeCodeLanguage', changed),
         onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),

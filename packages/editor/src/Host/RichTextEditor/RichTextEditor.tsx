@@ -1,9 +1,11 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { IS_ANDROID, IS_IOS, IS_WEB } from '@core/Platform/Flags'
+import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { BridgeEvent, BridgeMessage, CursorReport } from '../../Messages/BridgeMessage'
+import type { EditorAction } from '../../Messages/EditorAction'
 import { EditorWebView } from '../EditorWebView'
 import { KeyboardOpener } from './KeyboardOpener'
 import { scrollToCaret } from './scrollToCaret'
@@ -78,6 +80,13 @@ export function RichTextEditor(props: RichTextEditorProps) {
     addBreadcrumb('RTE selection changed', { selectionStart: start, selectionEnd: end, cursorY: report.y })
   }
 
+  const sendGrammars = async () => {
+    const { GRAMMARS_SCRIPT: data } = await import('../../Generated/codeGrammars.generated')
+    const action: EditorAction = { actionType: 'EVENT', eventType: 'setGrammars', data }
+    // At once: the page may ask while it loads.
+    channel.postMessage(JSON.stringify(action))
+  }
+
   const handleEvent = (message: BridgeEvent) => {
     switch (message.event) {
       case 'onChangeHeight':
@@ -104,6 +113,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
         return props.onRequestCopyToClipboard?.(message.data)
       case 'onChangeCodeLanguage':
         return props.onChangeCodeLanguage?.(message.data)
+      case 'onRequestGrammars':
+        return void sendGrammars().catch(LogWarn)
     }
   }
 

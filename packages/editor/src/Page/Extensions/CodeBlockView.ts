@@ -1,8 +1,9 @@
 import type { Editor } from '@tiptap/core'
 import type { Node } from '@tiptap/pm/model'
 import type { NodeView, ViewMutationRecord } from '@tiptap/pm/view'
+import { CODE_LANGUAGES } from '../../Generated/codeLanguages.generated'
 import type { EditorPageOptions } from '../EditorPageOptions'
-import { getLanguageNames } from './codeHighlighter'
+import { requestGrammars } from './codeHighlighter'
 
 const ARROW_DOWN_SVG_HTML =
   '<svg width="16" height="16" viewBox="0 0 16 16" style="transform:rotate(90deg)" aria-hidden="true"><path d="M6 3.2 5 4.2 8.8 8 5 11.8l1 1L10.8 8z"/></svg>'
@@ -44,7 +45,7 @@ export class CodeBlockView implements NodeView {
     face.prepend(this.name)
     face.addEventListener('click', () => setTimeout(() => this.list.focus(), PICKER_DELAY_MS))
 
-    for (const [language, name] of getLanguageNames()) this.list.add(new Option(name, language))
+    for (const [language, name] of Object.entries(CODE_LANGUAGES)) this.list.add(new Option(name, language))
     this.list.setAttribute('aria-label', options.titles.language)
     this.list.addEventListener('pointerdown', () => (this.isKeyInUse = false))
     this.list.addEventListener('keydown', () => (this.isKeyInUse = true))
@@ -61,6 +62,7 @@ export class CodeBlockView implements NodeView {
     code.append(this.contentDOM)
     this.dom.append(this.header, code)
     this.showLanguage(options.node)
+    requestGrammars(options.editor)
   }
 
   update(node: Node) {
@@ -78,7 +80,7 @@ export class CodeBlockView implements NodeView {
   }
 
   private showLanguage({ attrs }: Node) {
-    this.name.textContent = getLanguageNames().get(attrs.language) ?? ''
+    this.name.textContent = CODE_LANGUAGES[attrs.language] ?? ''
     this.list.value = attrs.language ?? ''
   }
 

@@ -1,30 +1,38 @@
-import hljs from 'highlight.js/lib/core'
-import { all, createLowlight } from 'lowlight'
+import type { Editor } from '@tiptap/core'
+import { CODE_LANGUAGES } from '../../Generated/codeLanguages.generated'
+import { RNBridge } from '../RNBridge'
+import { runScript } from '../scriptKey'
 
-let highlighter: ReturnType<typeof createLowlight> | undefined
-
-/** Created for the first code block: loading nearly two hundred grammars takes a while, and most notes hold no code. */
-function getHighlighter() {
-  highlighter ??= createLowlight(all)
-  return highlighter
+declare global {
+  /** Set by the script with the grammars. */
+  var codeGrammars: typeof import('../codeGrammars') | undefined
 }
 
+const getHighlighter = () => globalThis.codeGrammars?.highlighter
+
+/** Code stays plain until the grammars have come. */
 export const codeHighlighter = {
-  listLanguages: () => Object.keys(all),
-  registered: (language: string) => getHighlighter().registered(language),
-  highlight: (language: string, code: string) => getHighlighter().highlight(language, code),
+  listLanguages: () => Object.keys(CODE_LANGUAGES),
+  registered: (language: string) => getHighlighter()?.registered(language) ?? false,
+  highlight: (language: string, code: string) =>
+    getHighlighter()?.highlight(language, code) ?? { children: [] },
   /** Trying all languages at every key would freeze the page, so code of an unknown language stays plain. */
   highlightAuto: () => ({ children: [] }),
 }
 
-export const checkIsKnownLanguage = (language: string) => Object.hasOwn(all, language)
+let isRequested = false
 
-let names: ReadonlyMap<string, string> | undefined
-
-/** The names of the languages by their identifiers. */
-export function getLanguageNames() {
-  names ??= new Map(
-    Object.entries(all).map(([language, define]) => [language, define(hljs).name ?? language]),
-  )
-  return names
+/** Called for each code block of the page. */
+export function requestGrammars(editor: Editor) {
+  if (isRequested) return
+  isRequested = true
+  RNBridge.initListener(action => {
+    if (action.actionType !== 'EVENT' || action.eventType !== 'setGrammars') return
+    runScript(action.data)
+    // Colours the code anew, since only a newly added plugin looks at text that has not changed.
+    const { plugins } = editor.state
+    editor.unregisterPlugin('lowlight')
+    editor.view.updateState(editor.state.reconfigure({ plugins }))
+  })
+  RNBridge.event('onRequestGrammars')
 }
