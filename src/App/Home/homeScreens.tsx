@@ -158,21 +158,15 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   AddNote: {
     component: pick(loadNoteScreens, screens => screens.AddNoteScreen),
-    options: () => ({ headerShown: false, title: CoreI18n.t('DeckInfo_General_addCardsCta') }),
+    options: () => ({ title: CoreI18n.t('DeckInfo_General_addCardsCta') }),
   },
   EditNote: {
     component: pick(loadNoteScreens, screens => screens.EditNoteScreen),
-    options: () => ({
-      headerShown: false,
-      title: CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 }),
-    }),
+    options: () => ({ title: CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 }) }),
   },
   EditCard: {
     component: pick(loadNoteScreens, screens => screens.EditCardScreen),
-    options: () => ({
-      headerShown: false,
-      title: CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 }),
-    }),
+    options: () => ({ title: CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 }) }),
   },
   Learning: {
     component: pick(loadLearningScreens, screens => screens.LearningScreen),

@@ -5,6 +5,7 @@ import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredAc
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useDeckTemplates } from '@core/Store/Decks/hooks/useDeckTemplates'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useEditorHeader } from './useEditorHeader'
 import { useWritableDeck } from './useWritableDeck'
 
 export default function AddNoteScreen({
@@ -13,6 +14,7 @@ export default function AddNoteScreen({
 }: StackScreenProps<HomeNavigatorParams, 'AddNote'>) {
   const deck = useWritableDeck(route.params.deckId, 'add_note')
   const [template] = useDeckTemplates(deck?.templatesIds)
+  useEditorHeader(Boolean(deck && template))
   useLogEventOnMount('view_card_editor_screen', { type: 'add' })
 
   return (

@@ -9,6 +9,7 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { learnRemoveCardAction, learnUpdateCardAction } from '@core/Store/Learning/LearningActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { useEditorHeader } from './useEditorHeader'
 
 /** Edits the card in study. The session continues with the service's answer. */
 export default function EditCardScreen({
@@ -19,6 +20,7 @@ export default function EditCardScreen({
   const card = useLearningStore.use.editedCard()
   const dispatch = useAppDispatch()
   const { deck } = useDeck(deckId)
+  useEditorHeader(Boolean(deck && card))
   useLogEventOnMount('view_card_editor_screen', { type: 'modify' })
 
   return (

@@ -19,6 +19,7 @@ import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { useNavigation } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
+import { useEditorHeader } from './useEditorHeader'
 import { useWritableDeck } from './useWritableDeck'
 
 /** The note as it was when the editor opened, since saving and deleting change the store before the screen closes. */
@@ -58,6 +59,7 @@ export default function EditNoteScreen({
   const dispatch = useAppDispatch()
   const deck = useWritableDeck(deckId, 'edit_card_note')
   const [note, setNote] = useOpenedNote(deckId, noteId)
+  useEditorHeader(Boolean(deck && note))
   useLogEventOnMount('view_card_editor_screen', { type: 'modify' })
 
   return (
