@@ -1,7 +1,7 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { selectIsInternetConnected } from '@core/Store/Internet/InternetSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useEffect, useMemo, useRef } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { BaseLoadingError } from './BaseLoadingError'
 import { getLoadingErrorData } from './getLoadingErrorData'
@@ -15,15 +15,20 @@ type Props = {
 
 /** Replaces content that failed to load, and says what the user can do. */
 export function LoadingError({ error, ...props }: Props) {
-  // A load that failed offline keeps that explanation when the connection returns.
-  const { title, subtitle, shouldShowContactSupport } = useMemo(() => getLoadingErrorData(error), [error])
   const tryAgain = useLatestCallback(props.onTryAgain)
   const isConnected = useAppSelector(selectIsInternetConnected)
-  const wasOffline = useRef(false)
+  const [wasOffline, setWasOffline] = useState(!isConnected)
+  if (!isConnected && !wasOffline) setWasOffline(true)
   useEffect(() => {
-    if (isConnected && wasOffline.current) tryAgain()
-    wasOffline.current = !isConnected
-  }, [isConnected, tryAgain])
+    if (isConnected && wasOffline) tryAgain()
+  }, [isConnected, wasOffline, tryAgain])
+
+  // A connection may be known to be lost only after the load has failed. That stays the reason when it returns.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the reason also follows from the connection
+  const { title, subtitle, shouldShowContactSupport } = useMemo(
+    () => getLoadingErrorData(error),
+    [error, wasOffline],
+  )
 
   return (
     <BaseLoadingError

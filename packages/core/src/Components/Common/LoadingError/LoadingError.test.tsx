@@ -1,0 +1,22 @@
+import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
+import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
+import { renderWithStore } from '@core/Testing/renderWithStore'
+import { act, screen } from '@testing-library/react-native'
+import { LoadingError } from './LoadingError'
+
+test('a failure turns out to come from a lost connection, and the load is tried again when it returns', async () => {
+  const tryAgain = jest.fn()
+  const { store } = await renderWithStore(<LoadingError error={new Error('Lost')} onTryAgain={tryAgain} />)
+  const setOffline = (isOffline: boolean) =>
+    act(async () => {
+      InternetStateManager.getInstance().setOfflineTestEnabled(isOffline)
+      store.dispatch(setIsInternetConnectedAction(!isOffline))
+    })
+  expect(screen.getByText('Something went wrong')).toBeTruthy()
+  await setOffline(true)
+  expect(screen.getByText('You are offline')).toBeTruthy()
+  expect(tryAgain).not.toHaveBeenCalled()
+  await setOffline(false)
+  expect(screen.getByText('You are offline')).toBeTruthy()
+  expect(tryAgain).toHaveBeenCalledTimes(1)
+})
