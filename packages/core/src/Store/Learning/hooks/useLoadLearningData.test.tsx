@@ -5,6 +5,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { deckCardsChangedAction } from '../../Decks/DeckEvents'
+import { setIsInternetConnectedAction } from '../../Internet/InternetSlice'
 import { loadLearningDataAction } from '../LearningActions'
 import type { LearningData } from '../learningSchemas'
 import { useLoadLearningData } from './useLoadLearningData'
@@ -59,6 +60,8 @@ async function openDeck() {
     press: () => act(async () => loader?.loadLearningData(onLoaded)),
     answer: (data: LearningData) => act(async () => getLoads().at(-1)?.onComplete({ data })),
     checkIsLoading: () => loader?.isLoadingLearningData,
+    setConnected: (isConnected: boolean) =>
+      act(async () => void store.dispatch(setIsInternetConnectedAction(isConnected))),
     changeCards: () => store.dispatch(deckCardsChangedAction({ deckId: 1, isEveryCardAffected: false })),
     leave: unmount,
     returnToApp: () =>
@@ -136,4 +139,15 @@ test('a card that was studied on another device meanwhile opens no session', asy
   await answer(done)
   expect(onLoaded).not.toHaveBeenCalled()
   expect(alerts.shown).toMatchObject([['show', { title: 'Completed for today' }]])
+})
+
+test('cards from the device open no session once the connection is back', async () => {
+  const { press, answer, setConnected, getLoads, onLoaded } = await openDeck()
+  await setConnected(false)
+  await answer({ ...card, isFromDevice: true })
+  await setConnected(true)
+  await press()
+  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 0])
+  await answer(card)
+  expect(onLoaded).toHaveBeenCalledWith(card, expect.anything())
 })

@@ -4,6 +4,7 @@ import type { Deck, DeckId } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
+import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
@@ -41,7 +42,7 @@ function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefine
 
 /**
  * Loads a deck's first card before the study screen opens. With `shouldPreload` it loads whenever the calling screen or
- * the app comes to the front, so that study starts at once.
+ * the app comes to the front, or the connection returns, so that study starts at once.
  */
 export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = false) {
   const dispatch = useAppDispatch()
@@ -122,9 +123,12 @@ export function useLoadLearningData(deckId: DeckId | undefined, shouldPreload = 
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
   }, [deckId, dispatch, load, shouldPreload, store])
   useFocusEffect(preload)
-  useOnReturn(() => {
+  const preloadAgain = () => {
     if (isFocused.current) preload()
-  })
+  }
+  useOnReturn(preloadAgain)
+  // A session that begins on the device would stay there.
+  useOnInternetChange(isConnected => isConnected && preloadAgain())
 
   const loadLearningData = useCallback(
     (onLoaded: OnLoaded, onNothingLoaded?: () => void) => {
