@@ -197,6 +197,20 @@ test('a link in the mailbox of a former address opens the account no more', asyn
   expect((await service.request('PUT', path, { body: { password: 'difference' } })).status).toBe(404)
 })
 
+test('a link for a new password works for an hour', async () => {
+  await signUp(await service.signUpGuest(), 'ada@example.com')
+  await askForMail('ada@example.com')
+  const path = getResetPath(readMails()[0])
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now')
+  const openAfter = async (minutes: number) => {
+    clock.mockReturnValue(now + minutes * 60_000)
+    return (await service.request('GET', path)).status
+  }
+  expect([await openAfter(59), await openAfter(61)]).toEqual([204, 404])
+  clock.mockRestore()
+})
+
 test('strangers who ask for the mail again and again neither fill the mailbox nor end the link in it', async () => {
   const email = 'ada@example.com'
   await signUp(await service.signUpGuest(), email)

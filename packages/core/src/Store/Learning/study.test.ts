@@ -7,7 +7,7 @@ import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
-import { logOutAction, signInEmailAction, signUpEmailAction } from '../Auth/AuthActions'
+import { logOutAction, signInEmailAction, signUpEmailAction, validateTokenAction } from '../Auth/AuthActions'
 import { selectUserId, selectUserStreak } from '../Auth/AuthSelectors'
 import { createDeckAction } from '../Decks/DecksActions'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
@@ -455,4 +455,24 @@ test('grades that could not be sent go out with their user, or wait for the same
   await waitUntil(() => countGrades() === 3)
   // The service also knows about the sign-outs.
   expect((await service.request('GET', 'decks', { token })).status).toBe(401)
+})
+
+test('a grade of a user whose session was ended elsewhere does not go to the next one', async () => {
+  const grace = { email: 'grace@example.com', password: 'flow-matic' }
+  await store.perform(signUpEmailAction, { ...grace, passwordConfirmation: '' })
+  const { deckId, first, grade } = await openSession(1)
+  globalThis.fetch = async input => {
+    if (String(input).includes('tokens/validate')) return new Response('{}', { status: 401 })
+    throw new TypeError('No connection')
+  }
+  await grade(first)
+  store.dispatch(validateTokenAction())
+  await store.waitUntil(state => !state.auth.user)
+
+  globalThis.fetch = realFetch
+  await store.signInGuest()
+  await AnswersOutbox.send()
+  await store.perform(signInEmailAction, grace)
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toHaveLength(1)
 })

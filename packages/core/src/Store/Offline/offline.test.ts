@@ -374,6 +374,33 @@ test('grades whose way failed while the connection came back are sent again, and
   clock.mockRestore()
 })
 
+test('grades from the device are sent before a later one of another session', async () => {
+  const [deckId, otherId] = [await createOfflineDeck(1), await createOfflineDeck(1)]
+  await store.perform(updateDeckAction, { deckId: otherId, params: { offline_mode_enabled: false } })
+  const session = { deckId: otherId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  await gradeOffline(deckId)
+  store.dispatch(closeSessionAction({ deckId }))
+
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 5000)
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  clock.mockRestore()
+  await AnswersOutbox.send()
+
+  setConnected(true)
+  const { fetch } = globalThis
+  const sent: string[] = []
+  globalThis.fetch = (...args) => {
+    const [way] = /offline\/sync|learning\/answer/.exec(String(args[0])) ?? []
+    if (way) sent.push(way)
+    return fetch(...args)
+  }
+  await AnswersOutbox.send()
+  expect(sent.slice(0, 2)).toEqual(['offline/sync', 'learning/answer'])
+})
+
 test('cards that were asked for before a grade arrived do not ask for its card again', async () => {
   const deckId = await createOfflineDeck(2)
   await gradeOffline(deckId)
