@@ -25,9 +25,9 @@ const FIRST_STEPS = [
   'bulletin_close_button',
 ]
 
-/** Most browsers run cards in the app's own process, which must not wait for an endless script. */
+/** Most browsers run cards in the app's own process: no script of theirs may hold it up, or lead it elsewhere. */
 const IMPORTED_NOTES = [
-  { fields: ['hablar', 'to speak'] },
+  { fields: ['hablar<script>setInterval(() => history.back(), 100)</script>', 'to speak'] },
   { fields: ['comer<script>for (;;);</script>', 'to eat'] },
   {
     fields: [

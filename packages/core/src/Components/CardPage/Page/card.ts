@@ -31,6 +31,11 @@ function coverClozes() {
   }
 }
 
+/** In Safari, a script that goes back in its frame would lead the app out of the session. */
+function lockHistory() {
+  for (const name of ['back', 'forward', 'go'] as const) History.prototype[name] = () => {}
+}
+
 /** Pixels for arrow keys pressed outside the page: as far as browsers scroll by one press. */
 const SCROLL_STEP = 40
 
@@ -39,6 +44,7 @@ export function start(settings: CardPageSettings) {
   const send = createSender(settings.documentID)
   limitTime()
   holdFocus()
+  lockHistory()
   listenToTaps(send)
   listenToKeys(send)
   followImages(settings.failedImage)
