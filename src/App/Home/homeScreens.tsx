@@ -42,7 +42,7 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   HomeRoot: { component: HomeTabNavigator, options: { headerShown: false, gestureEnabled: false } },
   GetStarted: {
     component: createLazyView(() => import('@app/Screens/Accounts/GetStarted/GetStartedScreen')),
-    options: bareHeader,
+    options: () => ({ ...bareHeader, title: CoreI18n.t('LogIn_signIn_title') }),
   },
   LogIn: {
     component: createLazyView(() => import('@app/Screens/Accounts/LogIn/LogInScreen')),

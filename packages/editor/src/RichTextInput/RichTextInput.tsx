@@ -4,6 +4,7 @@ import { Portal } from '@core/DesignSystem/Portal/Portal'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { type StyleContext, useStyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { CONTRAST_EDGE } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { Clipboard } from '@core/Platform/Clipboard'
@@ -140,6 +141,7 @@ const createStyles =
         overflow: 'hidden',
         marginBottom: Spacing.Two,
         borderRadius: Radius.M,
+        ...CONTRAST_EDGE,
         backgroundColor: isFocused ? colors.elements.inputFocused : colors.elements.input,
       },
       editor: { minHeight: INITIAL_HEIGHT, overflow: 'hidden' },

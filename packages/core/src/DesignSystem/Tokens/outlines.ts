@@ -14,6 +14,12 @@ type Outline = {
  */
 export const NO_OUTLINE: Outline = { outlineStyle: 'solid', outlineWidth: 0 }
 
+/** For fields that differ from the page by their background alone: contrast themes take it away, and colour this edge. */
+export const CONTRAST_EDGE: Outline =
+  Platform.OS === 'web'
+    ? { outlineStyle: 'solid', outlineColor: 'transparent', outlineWidth: 1, outlineOffset: -1 }
+    : {}
+
 /** The look of the browser's focus ring. The browser decides when to show it. */
 export const getFocusRing = ({ system }: ThemeColors): Outline =>
   Platform.OS === 'web' ? { outlineColor: system.primary, outlineWidth: 2, outlineOffset: Spacing.Half } : {}
