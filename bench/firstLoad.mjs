@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, statSync } from 'node:fs'
 import { createServer } from 'node:http'
 import { join } from 'node:path'
-import { gzipSync } from 'node:zlib'
+import { brotliCompressSync } from 'node:zlib'
 import { run } from '../scripts/lib/run.mjs'
 import { buildWhenChanged } from '../scripts/lib/workspace.mjs'
 import { median } from './lib/median.mjs'
@@ -59,7 +59,8 @@ async function openOnce(browser, address, folder) {
   await page.locator(':is(button, [role=button]):not([inert] *)').first().click({ trial: true })
   const time = performance.now() - start
   const scripts = await listFirstScripts(page)
-  const size = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join(folder, path))).length, 0)
+  const compressed = scripts.map(path => brotliCompressSync(readFileSync(join(folder, path))))
+  const size = compressed.reduce((sum, { length }) => sum + length, 0)
   await context.close()
   return { time, size: size / 1024 }
 }

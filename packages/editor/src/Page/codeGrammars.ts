@@ -1,4 +1,4 @@
 import { all, createLowlight } from 'lowlight'
 
-/** A script of its own, which comes with the first code block: it is a third of the editor, and most notes hold no code. */
+/** A script of its own, which comes with the first code block: it is larger than the rest of the editor. */
 export const highlighter = createLowlight(all)
