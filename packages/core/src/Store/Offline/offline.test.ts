@@ -26,7 +26,7 @@ import { replaceCachedAttachmentsWithBase64 } from './Attachments/localCopies'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards, getNextCard } from './Database/cards'
-import { getReviewLogs } from './Database/reviewLogs'
+import { checkHasReviewLog, getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState, getDecksForPulling } from './downloadState'
 import { clearOfflineCacheAction } from './OfflineActions'
 import { OfflineAPI } from './OfflineAPI'
@@ -178,7 +178,7 @@ test('a grade whose count comes after the service has told of it is counted once
     return query(sql, ...values)
   })
   const graded = store.perform(logCardReviewedAction, { ...session, reviewedCard })
-  await waitUntil(async () => (await getReviewLogs(database)).length === 1)
+  await waitUntil(() => checkHasReviewLog(database, String(cardId)))
   store.dispatch(closeSessionAction({ deckId }))
   setConnected(true)
   await AnswersOutbox.send()
