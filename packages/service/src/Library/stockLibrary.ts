@@ -88,9 +88,12 @@ function saveStockDeck(db: DatabaseSync, deck: StockDeck) {
   showVersion(db, Number(library?.id), contentId, deck.keywords)
 }
 
-/** New decks are shown in this order: a language begins with its first words, not with its irregular verbs. */
+/** A language begins with its first words, not with its irregular verbs, and geography with the whole world. */
+const FIRST = /^(words|world)-/
+
+/** New decks are shown in this order. */
 const compareFiles = (a: string, b: string) =>
-  Number(b.startsWith('words-')) - Number(a.startsWith('words-')) || (a < b ? -1 : 1)
+  Number(FIRST.test(b)) - Number(FIRST.test(a)) || (a < b ? -1 : 1)
 
 /**
  * Fills the library with the decks that come with the service, and brings in what has changed in them. It works
