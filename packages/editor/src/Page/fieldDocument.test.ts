@@ -69,7 +69,7 @@ test.each([
 
 /** What could run in the editor's page, load another page or lead to one. */
 const ACTIVE_PARTS =
-  /<(script|i?frame|object|embed|link|meta|base)\b|\s(on\w+|action|name)=|\s(xlink:)?href="javascript:/
+  /<(script|i?frame|object|embed|link|meta|base|set)\b|\s(on\w+|(form)?action|name)=|\s(xlink:)?href="(javascript:|data:|\/)/
 
 test.each([
   '<p><a class="x" onclick="run()">a</a></p>',
@@ -79,6 +79,9 @@ test.each([
   '<p>a <svg onload="run()"><script>run()</script><a xlink:href="javascript:run()"><path></path></a></svg></p>',
   '<p>a <svg><foreignObject><iframe src="javascript:run()"></iframe></foreignObject></svg></p>',
   '<p>a <svg><foreignObject><form onclick="run()"><input id="attributes"><input id="attributes"></form></foreignObject></svg></p>',
+  '<p>a <svg><foreignObject><button formaction="javascript:run()"></button></foreignObject></svg></p>',
+  '<p>a <svg><use href="/api/pictures/1.svg#run"></use><use xlink:href="data:image/svg+xml,x#run"></use></svg></p>',
+  '<p>a <svg><use href="#a"><set attributeName="href" to="/api/pictures/1.svg#run"></set></use></svg></p>',
   '<p>a <math href="javascript:run()"><mi>x</mi></math><video><source onerror="run()" src="x"></video></p>',
   '<form action="javascript:run()" name="body"><p>a<button formaction="javascript:run()"></button></p></form>',
   '<p>a</p><script>run()</script><meta http-equiv="refresh" content="0; url=x"><base href="x">',

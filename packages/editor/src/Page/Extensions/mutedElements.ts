@@ -10,13 +10,12 @@ import { ACTIVE_ELEMENTS, checkIsTextElement } from './keptElements'
 type Attributes = Record<string, string>
 
 /** Handlers, where a form is sent, and names: a picture called "body" would stand in for the page's own body. */
-const ACTIVE_ATTRIBUTE = /^(on.*|action|name)$/i
+const ACTIVE_ATTRIBUTE = /^(on.*|(form)?action|name)$/i
 const ADDRESS = /^(xlink:)?href$/i
-const PICTURE = /^\s*data:image\//i
 const MUTED = 'data-kept-'
 
 const checkIsActive = (name: string, value: string) =>
-  ACTIVE_ATTRIBUTE.test(name) || (ADDRESS.test(name) && !checkIsAllowedLink(value) && !PICTURE.test(value))
+  ACTIVE_ATTRIBUTE.test(name) || (ADDRESS.test(name) && !checkIsAllowedLink(value))
 
 /** Gives active attributes a name without a meaning. */
 export const muteAttributes = (attributes: Attributes | null | undefined) =>
@@ -43,14 +42,19 @@ export const renderElement = (tag: string, attributes: Attributes | null): DOMOu
   0,
 ]
 
+/** An animation could set an address again. */
+const ANIMATIONS = 'set, animate'
+
 /** For the copy of an object that the editor shows. */
 export function removeActiveParts(root: Element) {
   // A form answers with its fields when they are named like what is asked of it, such as "attributes" or "remove".
-  const elements = root.querySelectorAll(`${ACTIVE_ELEMENTS}, form`)
+  const elements = root.querySelectorAll(`${ACTIVE_ELEMENTS}, ${ANIMATIONS}, form`)
   for (const element of elements) Element.prototype.remove.call(element)
   for (const element of [root, ...root.querySelectorAll('*')]) {
     for (const { name, value } of [...element.attributes]) {
-      if (checkIsActive(name, value)) element.removeAttribute(name)
+      // A drawing can take parts from another file, and Safari and Firefox run the handlers of these.
+      const isElsewhere = ADDRESS.test(name) && !value.startsWith('#') && !element.matches('image')
+      if (ACTIVE_ATTRIBUTE.test(name) || isElsewhere) element.removeAttribute(name)
     }
   }
 }
