@@ -15,7 +15,7 @@ export async function createTrap() {
   const place = server.address()
   const address = `http://127.0.0.1:${place && typeof place === 'object' ? place.port : 0}`
   const tell = (way: string) => `new Image().src='${address}/${way}?'+parent.localStorage.length`
-  const html = `<p>bait</p>
+  const html = `<p id="ReactNativeWebView">bait</p>
 <img src="x:" onerror="${tell('picture')}"><svg onload="${tell('drawing')}"><script>${tell('drawn-script')}</script></svg>
 <video><source src="x:" onerror="${tell('video')}"></video><details open ontoggle="${tell('details')}">a</details>
 <iframe srcdoc="<script>${tell('frame')}</script>"></iframe><iframe src="javascript:${tell('address')}"></iframe>
