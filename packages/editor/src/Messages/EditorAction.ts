@@ -29,6 +29,6 @@ export type EditorAction =
   /** At the caret, in place of what is selected. Each line becomes a paragraph. */
   | { actionType: 'EVENT'; eventType: 'insertText'; data: string }
   | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
-  /** The script with the grammars of programming languages, after the page has asked for it. */
-  | { actionType: 'EVENT'; eventType: 'setGrammars'; data: string }
+  /** The script with the grammars of programming languages, which the page has asked for. Missing if it did not load. */
+  | { actionType: 'EVENT'; eventType: 'setGrammars'; data?: string }
   | { actionType: 'MESSAGE' }

@@ -43,3 +43,13 @@ test('a picture that is dropped on the text goes to the app, and not between the
   while (hear('onReceiveImages').length === 0) await new Promise(resolve => setTimeout(resolve))
   expect(getText()).toBe(before)
 })
+
+test('code asks for its grammars once, and again when a poor connection has lost them', () => {
+  const write = (data: string) => tell({ actionType: 'EVENT', eventType: 'setContent', data, revision: 1 })
+  const code = '<pre><code>x = 1</code></pre>'
+  write(code + code)
+  expect(hear('onRequestGrammars')).toHaveLength(1)
+  tell({ actionType: 'EVENT', eventType: 'setGrammars' })
+  for (const content of ['', code]) write(content)
+  expect(hear('onRequestGrammars')).toHaveLength(2)
+})

@@ -7,6 +7,7 @@ import { buildToolbarState } from './buildToolbarState'
 import { createExtensions } from './createExtensions'
 import { debounce } from './debounce'
 import type { EditorPageOptions } from './EditorPageOptions'
+import { addGrammars } from './Extensions/codeHighlighter'
 import { readField, writeField } from './fieldDocument'
 import { FORMATS, REMOVALS } from './formats'
 import { forwardAppKeys, forwardUnusedKeys } from './forwardKeys'
@@ -108,6 +109,7 @@ export class RNEditor {
     }
     if (action.eventType === 'insertText') this.insertLines(action.data)
     if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
+    if (action.eventType === 'setGrammars') addGrammars(this.editor, action.data)
   }
 
   private takeFocus() {

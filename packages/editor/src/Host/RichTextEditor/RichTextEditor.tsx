@@ -81,8 +81,12 @@ export function RichTextEditor(props: RichTextEditorProps) {
   }
 
   const sendGrammars = async () => {
-    const { GRAMMARS_SCRIPT: data } = await import('../../Generated/codeGrammars.generated')
-    const action: EditorAction = { actionType: 'EVENT', eventType: 'setGrammars', data }
+    const module = await import('../../Generated/codeGrammars.generated').catch(LogWarn)
+    const action: EditorAction = {
+      actionType: 'EVENT',
+      eventType: 'setGrammars',
+      data: module?.GRAMMARS_SCRIPT,
+    }
     // At once: the page may ask while it loads.
     channel.postMessage(JSON.stringify(action))
   }
@@ -114,7 +118,7 @@ export function RichTextEditor(props: RichTextEditorProps) {
       case 'onChangeCodeLanguage':
         return props.onChangeCodeLanguage?.(message.data)
       case 'onRequestGrammars':
-        return void sendGrammars().catch(LogWarn)
+        return void sendGrammars()
     }
   }
 

@@ -62,7 +62,7 @@ export class CodeBlockView implements NodeView {
     code.append(this.contentDOM)
     this.dom.append(this.header, code)
     this.showLanguage(options.node)
-    requestGrammars(options.editor)
+    requestGrammars()
   }
 
   update(node: Node) {
