@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { checkDepth, createShelfId, getFirstPosition, getFirstPositionIn } from './deckTree.ts'
 
 export interface NewDeck {
@@ -29,11 +30,15 @@ export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number
   if (parentId !== undefined) checkDepth(db, parentId)
   const id = createShelfId(db)
   const parent =
-    parentId === undefined ? undefined : db.prepare('SELECT root_id FROM decks WHERE id = ?').get(parentId)
-  db.prepare(`
-    INSERT INTO decks
-      (id, owner_id, parent_id, root_id, name, state, source, cloned_from_id, position, sharing_token, created_at)
-    VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`).run(
+    parentId === undefined
+      ? undefined
+      : prepareOnce(db, 'SELECT root_id FROM decks WHERE id = ?').get(parentId)
+  prepareOnce(
+    db,
+    `INSERT INTO decks
+       (id, owner_id, parent_id, root_id, name, state, source, cloned_from_id, position, sharing_token, created_at)
+     VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
+  ).run(
     id,
     ownerId,
     parentId ?? null,

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
 /** The deck and all decks nested in it, each after the one that holds it. */
@@ -20,19 +21,19 @@ const MOST_LEVELS = 100
  * their own decks, and could load none of them if it had thousands of levels.
  */
 export function checkDepth(db: DatabaseSync, parentId: number, deckId: number | null = null) {
-  const row = db
-    .prepare(`
-      WITH RECURSIVE
-        above (id, level) AS (
-          VALUES (:parent, 1)
-          UNION ALL SELECT parent_id, level + 1 FROM decks JOIN above USING (id) WHERE parent_id IS NOT NULL
-        ),
-        below (id, level) AS (
-          VALUES (:deck, 1)
-          UNION ALL SELECT decks.id, level + 1 FROM decks JOIN below ON decks.parent_id = below.id
-        )
-      SELECT (SELECT max(level) FROM above) + (SELECT max(level) FROM below) AS levels`)
-    .get({ parent: parentId, deck: deckId })
+  const row = prepareOnce(
+    db,
+    `WITH RECURSIVE
+       above (id, level) AS (
+         VALUES (:parent, 1)
+         UNION ALL SELECT parent_id, level + 1 FROM decks JOIN above USING (id) WHERE parent_id IS NOT NULL
+       ),
+       below (id, level) AS (
+         VALUES (:deck, 1)
+         UNION ALL SELECT decks.id, level + 1 FROM decks JOIN below ON decks.parent_id = below.id
+       )
+     SELECT (SELECT max(level) FROM above) + (SELECT max(level) FROM below) AS levels`,
+  ).get({ parent: parentId, deck: deckId })
   if (Number(row?.levels) > MOST_LEVELS) throw new RequestError(422, 'These decks are nested too deeply')
 }
 
@@ -64,7 +65,7 @@ export function checkRoomForDecks(db: DatabaseSync, userId: number, added = 1) {
 }
 
 export const createShelfId = (db: DatabaseSync) =>
-  Number(db.prepare('INSERT INTO shelf_ids DEFAULT VALUES').run().lastInsertRowid)
+  Number(prepareOnce(db, 'INSERT INTO shelf_ids DEFAULT VALUES').run().lastInsertRowid)
 
 /** The place before all root decks of the user. */
 export const getFirstPosition = (db: DatabaseSync, userId: number) =>
@@ -77,6 +78,7 @@ export const getFirstPosition = (db: DatabaseSync, userId: number) =>
 /** The place before all decks nested directly in this one. */
 export const getFirstPositionIn = (db: DatabaseSync, parentId: number) =>
   Number(
-    db.prepare('SELECT ifnull(min(position), 0) - 1 AS position FROM decks WHERE parent_id = ?').get(parentId)
-      ?.position,
+    prepareOnce(db, 'SELECT ifnull(min(position), 0) - 1 AS position FROM decks WHERE parent_id = ?').get(
+      parentId,
+    )?.position,
   )
