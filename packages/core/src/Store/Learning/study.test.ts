@@ -282,6 +282,21 @@ test('a grade that is given while an undo is under way is stored at once and sen
   expect(getStoredGrades(deckId)).toEqual([`${id} easy`])
 })
 
+test('a grade whose request is lost after the user has pressed undo is sent again, and taken back', async () => {
+  const { deckId, session, first, grade } = await openSession(2)
+  const request = Promise.withResolvers<never>()
+  globalThis.fetch = (...args) => {
+    if (!String(args[0]).includes('learning/answer')) return realFetch(...args)
+    globalThis.fetch = realFetch
+    return request.promise
+  }
+  await grade(first)
+  const undone = store.perform(learnUndoAction, session)
+  request.reject(new TypeError('Connection lost'))
+  expect(getCard(await undone)).toEqual(getCard(first))
+  expect(getStoredGrades(deckId)).toEqual([])
+})
+
 test('a deck whose last card is removed has nothing to go on with', async () => {
   const deckId = await createDeck(1)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
