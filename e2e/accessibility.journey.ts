@@ -85,6 +85,12 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   const rows = page.locator('[data-testid^="deck_note_cell_"]')
   await expect(rows).toHaveText([/palabra 3/, /palabra 2/, /palabra 1/, /palabra 0/])
 
+  await tabTo(page, page.getByRole('button', { name: 'More: palabra 2', exact: true }))
+  await page.keyboard.press('Enter')
+  await expect(find(page, 'deck_note_cell_select')).toBeFocused()
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('checkbox', { name: 'palabra 2', exact: true })).toBeFocused()
+
   // The screen has just opened, and scrolls at once.
   await page.reload()
   await expect(oldest).toBeVisible()

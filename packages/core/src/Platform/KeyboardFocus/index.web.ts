@@ -42,16 +42,20 @@ export const KeyboardFocus = {
     const holder = getElement(document.activeElement)
     // A click beside a dialog focuses the backdrop, which is hidden from the keyboard.
     if (!holder || holder === document.body || holder.ariaHidden === 'true') return null
+    const place = holder.parentElement
     return {
       isInside: view => getElement(view)?.contains(holder) ?? false,
       focus: () => {
-        focusElement(holder, { preventScroll: true })
+        // "Select" in the menu of a note replaces the button that opened the menu by a check mark.
+        const target = holder.isConnected ? holder : place && getControls(place)[0]
+        if (!target) return false
+        focusElement(target, { preventScroll: true })
         const { activeElement } = document
-        if (activeElement === holder) return true
+        if (activeElement === target) return true
         // Firefox does not focus a card's frame during a key event, such as the Escape that closes a sheet.
-        if (holder instanceof HTMLIFrameElement) {
+        if (target instanceof HTMLIFrameElement) {
           setTimeout(() => {
-            if (document.activeElement === activeElement) focusElement(holder, { preventScroll: true })
+            if (document.activeElement === activeElement) focusElement(target, { preventScroll: true })
           })
         }
         return false
