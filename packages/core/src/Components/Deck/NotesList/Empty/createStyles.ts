@@ -29,9 +29,6 @@ export const createStyles = (context: StyleContext) => {
       paddingBottom: Spacing.Thirty,
     },
     deckText: { ...fonts.heading.h4, color: colors.text.primary, textAlign: 'center' },
-    deckButton: {
-      alignSelf: 'center',
-      ...(isPhone ? { minWidth: 180, paddingHorizontal: Spacing.Six } : { width: 260 }),
-    },
+    deckButton: { alignSelf: 'center', minWidth: isPhone ? 180 : 260, paddingHorizontal: Spacing.Six },
   })
 }
