@@ -76,4 +76,5 @@ test('around the turn of the year the home screen leads to the year in review', 
   // By role, since the button of the decks screen stays in the page.
   await page.getByRole('button', { name: 'Wrapped 2024' }).click()
   await expect(page.getByText('Here is your')).toBeVisible()
+  await expect(page).toHaveTitle('Wrapped 2024 – Tavo')
 })

@@ -3,6 +3,7 @@ import { CardPresetsRightNavigationHeader } from '@core/Components/CardPresets/C
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { getReviewedYear } from '@core/Store/Auth/getReviewedYear'
 import {
   type StackNavigationOptions,
   type StackScreenProps,
@@ -194,11 +195,12 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   Wrapped24: {
     component: createLazyView(() => import('@app/Screens/Wrapped24/Wrapped24Screen')),
-    options: {
+    options: () => ({
       ...TransitionPresets.ModalSlideFromBottomIOS,
       headerShown: false,
+      title: CoreI18n.t('Wrapped24_Banner_title', { year: getReviewedYear() }),
       cardStyle: { borderRadius: Radius.L },
-    },
+    }),
   },
   LibraryDeckPreview: {
     component: pick(loadLibraryScreens, screens => screens.LibraryDeckPreviewScreen),
