@@ -23,7 +23,7 @@ const SignInBodySchema = union([
 const FREE_ACCOUNTS = 2000
 const limit = new AttemptLimit()
 
-/** Slows down scripts that make accounts, which nobody has to confirm. */
+/** Slows down scripts that make guests: those need neither a mail nor a password. */
 function createNewcomer(c: ServiceContext, experiments?: Record<string, string>): number {
   if (!limit.take(getClientAddress(c), FREE_ACCOUNTS)) throw tooManyAttempts()
   return createUser(c.var.db, c.var.now, experiments).id

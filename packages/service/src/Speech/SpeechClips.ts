@@ -84,7 +84,7 @@ export class SpeechClips {
     const name = createHash('sha256').update(`${SPEECH_VERSION}\n${voice}\n${text}`).digest('hex')
     const path = join(this.folder, `${name}.wav`)
     const find = () => (existsSync(path) ? readFile(path) : this.running.get(path))
-    // Somebody else may have asked for the same clip and had a turn before.
+    // Another user may have asked for the same clip and had a turn before.
     return find() ?? this.turns.run(asker, async () => find() ?? this.make(path, voice, text))
   }
 
