@@ -10,7 +10,8 @@ import { checkPassword, hashPassword } from './passwords.ts'
 import { LONGEST_AVATAR } from './saveAvatar.ts'
 import { findUserByEmail } from './users.ts'
 
-const FREE_ATTEMPTS = { account: 5, address: 50 }
+/** Behind one address, a hundred pupils may have forgotten their passwords, and the others must still get in. */
+const FREE_ATTEMPTS = { account: 5, address: 500 }
 
 /** The account that an address and a password open. */
 async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string, password: string) {
