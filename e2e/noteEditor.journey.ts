@@ -420,6 +420,21 @@ test('the editor opens before all of its code has come', async ({ page }) => {
   await addNote(page)
 })
 
+test('a user for whom the editor takes too long to load can go back', async ({ page }) => {
+  await startAsGuest(page)
+  await page.route('**/noteScreens-*.js', () => undefined)
+  await fillDeck(page, 'Chemistry', { Fe: 'iron' })
+  await find(page, 'home_cell').click()
+  await find(page, 'notes_list_add_note_button').click()
+  await expect(page.getByRole('heading', { name: 'Add cards' })).toBeVisible()
+  await find(page, 'back').click()
+
+  await page.getByRole('button', { name: 'More: Fe', exact: true }).click()
+  await page.getByText('Edit', { exact: true }).click()
+  await find(page, 'bulletin_close_button').click()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 

@@ -12,7 +12,7 @@ import { useLogEventOnIsVisible } from '@core/Services/Analytics/hooks/useLogEve
 import { deleteNotesAction, updateNoteAction } from '@core/Store/Notes/NotesActions'
 import type { Result } from '@core/Store/Utils/Completion'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { Fragment, type ReactNode, type Ref, useRef } from 'react'
+import { Fragment, type ReactNode, type Ref, useState } from 'react'
 
 type Props = {
   /** The sheet is open while this is set. */
@@ -29,7 +29,7 @@ type Props = {
 /** Edits a note above the list that contains it. */
 export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }: Props) {
   const dispatch = useAppDispatch()
-  const editor = useRef<NoteEditorHandle>(null)
+  const [editor, setEditor] = useState<NoteEditorHandle | null>(null)
   useLogEventOnIsVisible(note !== undefined, 'view_card_editor_screen', { type: 'modify' })
 
   const updateData = ({ onComplete, ...content }: UpdatePayload) => {
@@ -45,18 +45,19 @@ export function EditNoteBulletin({ note, deck, renderEditor, onClose, ...props }
 
   return (
     <FullScreenBulletin
-      accessibilityLabel={CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 })}
-      isHeaderHidden
+      title={CoreI18n.t('EditNoteOrCardBulletin_Title', { numberOfCards: 1 })}
+      // The editor has a header of its own. Until it has loaded, this one leads back.
+      isHeaderHidden={editor !== null}
       isBackdropTouchableDisabled
       isVisible={note !== undefined}
       webSize="xLarge"
-      onClose={() => (editor.current ? editor.current.close() : onClose())}
+      onClose={() => (editor ? editor.close() : onClose())}
     >
       {note && (
         // A changed note needs a new form.
         <Fragment key={JSON.stringify(note)}>
           {renderEditor({
-            ref: editor,
+            ref: setEditor,
             isInDialog: true,
             data: note,
             deck,
