@@ -24,7 +24,7 @@ export const forStrangers = createLimit(64 * 1024, tooLarge)
 /** The app has to hear that its token is no longer valid. */
 const forSignedOut = createLimit(64 * 1024, () => new RequestError(401, 'Please sign in again'))
 
-/** The newest 500 are kept, whoever sends them. */
+/** The service keeps the newest 500 of all users, so none may be large. */
 const CRASH_REPORTS = '/api/crash_reports'
 
 /** A session counts even when its token must be renewed. */
