@@ -31,7 +31,7 @@ function useSessionBootstrap() {
 }
 
 /** Visible behind the app when the device rotates or a page is pulled beyond its end. */
-function useRootViewBackground() {
+function useRootViewBackgroundColor() {
   const { colors, id } = useTheme()
   const color = colors.system.background
   const isDark = id === ThemeID.dark
@@ -43,7 +43,7 @@ export function AppInitializers() {
   const dispatch = useAppDispatch()
   useSessionBootstrap()
   useInternetManager()
-  useRootViewBackground()
+  useRootViewBackgroundColor()
   useInstallAttribution()
   useTrackAppLaunchEvent()
   // Reports how long the remote settings took.

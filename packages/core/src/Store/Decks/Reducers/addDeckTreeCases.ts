@@ -5,7 +5,7 @@ import { createOrUpdateFolderSucceededAction } from '../../Folders/FoldersAction
 import { createFailedContentState, SUCCESS_CONTENT_STATE } from '../../Utils/ContentState'
 import {
   applyOrderToLightHierarchy,
-  getParentDeckIds,
+  getDeckAncestorsIds,
   putFolderInLightHierarchy,
   updateDeckPositionInLightHierarchy,
 } from '../Arrangement/lightHierarchy'
@@ -41,7 +41,7 @@ import { byRule } from './byRule'
 
 /** Unfolds the parents of a deck, so that it is visible. */
 function revealDeck(state: DecksState, deckId: DeckId): DecksState {
-  const ids = getParentDeckIds(deckId, state.lightHierarchy)
+  const ids = getDeckAncestorsIds(deckId, state.lightHierarchy)
   return { ...state, expandedDeckIds: [...new Set([...state.expandedDeckIds, ...ids])] }
 }
 
