@@ -5,7 +5,6 @@ import type { FolderId } from '@core/Models/Deck'
 import { DocumentPicker } from '@core/Platform/DocumentPicker'
 import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
-import { parseTable } from '@core/Store/Import/Tables/parseCsvNotes'
 import { readTableText } from '@core/Store/Import/Tables/readTableText'
 import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -35,6 +34,7 @@ export function useStartCsvImport() {
     const file = await DocumentPicker.pickSingleCsv()
     if (!file) return
     if (file.size && file.size > CSV_MAX_FILE_SIZE_BYTES) return showAlert('FileTooLarge')
+    const { parseTable } = await import('@core/Store/Import/Tables/parseCsvNotes')
     const notes = await parseTable(await readTableText(file.uri))
     if (notes.length === 0) return showAlert('InvalidCards')
 

@@ -10,6 +10,7 @@ export const Import = {
   ImportInformation_Step_1: 'Öffne ',
   ImportInformation_Step_2: 'Klicke auf „{{button}}“',
   ImportInformation_Step_3: 'Folge den Schritten auf dem Bildschirm',
+  ImportNotes_TooMany_Body: 'Ein Deck fasst 3000 Karten. Importiere diese Liste in Teilen.',
   ImportNudge_ShowMore: 'Mehr anzeigen',
   ImportNudge_Title: 'Dein erstes Deck\nin 30 Sekunden',
   NotesImport_CloningNotes_badge_label: 'Karten werden dupliziert',

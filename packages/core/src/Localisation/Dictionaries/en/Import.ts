@@ -9,6 +9,7 @@ export const Import = {
   ImportInformation_Step_1: 'Go to ',
   ImportInformation_Step_2: 'Press “{{button}}”',
   ImportInformation_Step_3: 'Follow instructions on the screen',
+  ImportNotes_TooMany_Body: 'A deck can hold 3000 cards. Please import this list in parts.',
   ImportNudge_ShowMore: 'Show more',
   ImportNudge_Title: 'Your first deck in\n30 seconds',
   NotesImport_CloningNotes_badge_label: 'Duplicating cards',

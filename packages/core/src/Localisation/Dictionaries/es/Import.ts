@@ -10,6 +10,7 @@ export const Import = {
   ImportInformation_Step_1: 'Entra en ',
   ImportInformation_Step_2: 'Pulsa "{{button}}"',
   ImportInformation_Step_3: 'Sigue las instrucciones en pantalla',
+  ImportNotes_TooMany_Body: 'Un mazo admite 3000 tarjetas. Importa esta lista por partes.',
   ImportNudge_ShowMore: 'Ver más',
   ImportNudge_Title: 'Tu primer mazo en\n30 segundos',
   NotesImport_CloningNotes_badge_label: 'Duplicando tarjetas',

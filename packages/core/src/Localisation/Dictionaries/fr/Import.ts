@@ -11,6 +11,7 @@ export const Import = {
   ImportInformation_Step_1: 'Va sur ',
   ImportInformation_Step_2: 'Appuie sur « {{button}} »',
   ImportInformation_Step_3: 'Suis les instructions à l’écran',
+  ImportNotes_TooMany_Body: 'Un paquet peut contenir 3000 cartes. Importe cette liste en plusieurs parties.',
   ImportNudge_ShowMore: 'Voir plus',
   ImportNudge_Title: 'Ton premier paquet en\n30 secondes',
   NotesImport_CloningNotes_badge_label: 'Duplication des cartes',

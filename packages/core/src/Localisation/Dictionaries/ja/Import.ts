@@ -10,6 +10,8 @@ export const Import = {
   ImportInformation_Step_1: 'このサイトを開く：',
   ImportInformation_Step_2: '「{{button}}」を押す',
   ImportInformation_Step_3: '画面の案内に沿って進める',
+  ImportNotes_TooMany_Body:
+    '1つのデッキに入るカードは3000枚までです。このリストを分けてインポートしてください。',
   ImportNudge_ShowMore: 'もっと見る',
   ImportNudge_Title: '30秒で\n最初のデッキを作成',
   NotesImport_CloningNotes_badge_label: 'カードを複製中',

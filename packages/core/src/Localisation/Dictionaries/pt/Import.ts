@@ -10,6 +10,7 @@ export const Import = {
   ImportInformation_Step_1: 'Acesse ',
   ImportInformation_Step_2: 'Clique em "{{button}}"',
   ImportInformation_Step_3: 'Siga as instruções na tela',
+  ImportNotes_TooMany_Body: 'Uma coleção comporta 3000 cartões. Importe esta lista em partes.',
   ImportNudge_ShowMore: 'Ver mais',
   ImportNudge_Title: 'Sua primeira coleção em\n30 segundos',
   NotesImport_CloningNotes_badge_label: 'Duplicando cartões',

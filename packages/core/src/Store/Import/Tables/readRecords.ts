@@ -1,4 +1,4 @@
-type Separators = { field: string; record: string }
+export type Separators = { field: string; record: string }
 
 const QUOTE = '"'
 const BLANKS = /[ \t\r]*/y

@@ -75,6 +75,7 @@ test.each([
   ['semicolons', 'der Hund, ein Tier;dog\ndie Katze;cat'],
   ['commas, with columns that are empty', '"der Hund, ein Tier",dog,,\ndie Katze,cat, ,'],
   ['commas', '"der Hund, ein Tier",dog\ndie Katze,cat'],
+  ['strokes', 'der Hund, ein Tier|dog\ndie Katze|cat'],
 ])('a file parted by %s tells so itself', async (_, text) => {
   expect(toPairs(await parseTable(text))).toEqual([
     ['der Hund, ein Tier', 'dog'],
@@ -104,6 +105,20 @@ test.each(['sep=;\r\n', '#separator:Semicolon\n#html:false\n', '#html:false\n#se
     ])
   },
 )
+
+test('a list from another app is read as its first lines say, in a file and pasted', async () => {
+  const text = [
+    '#separator:tab\n#html:true\n#guid column:1\n#tags column:5',
+    'x1\tI’<b>ve got</b> it &amp; more\tja<br>gern<style>b { color: red }</style>\tB1\thard',
+    'x2\t"<div>a ""b""</div>"\t\tA2\t',
+  ].join('\n')
+  const notes = [
+    ['I’ve got it & more', 'ja\ngern\nB1'],
+    ['a "b"', 'A2'],
+  ]
+  expect(toPairs(await parseTable(text))).toEqual(notes)
+  expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
+})
 
 test('the file of a spreadsheet program holds no cards', async () => {
   expect(await parseTable('PK\x03\x04\x14\0\x06\0\b\0,\n\x9d')).toEqual([])

@@ -36,9 +36,15 @@ test('an import into a deck runs from the first tap until the service has the no
   expect(getResult().isImporting).toBe(false)
 })
 
-test('nothing is sent to a deck that would become too large', async () => {
+test.each([
+  ['a deck that would become too large', createOrder(2990, 20), /create a new deck/],
+  ['a new deck that could not hold it', { ...createOrder(3001, 0), existingDeck: undefined }, /in parts/],
+])('nothing is sent to %s', async (_, order, advice) => {
   const { getResult, actions } = await renderHookWithStore(useImportNotes)
-  await act(() => getResult().importNotes(createOrder(2990, 20)))
+  await act(() => getResult().importNotes(order))
   expect(actions).toEqual([])
-  expect(alerts.shown.at(-1)?.[1]).toMatchObject({ title: 'Cards limit reached' })
+  expect(alerts.shown.at(-1)?.[1]).toMatchObject({
+    title: 'Cards limit reached',
+    body: expect.stringMatching(advice),
+  })
 })

@@ -67,9 +67,12 @@ export function useImportNotes() {
   const importNotes = (order: Import) => {
     const { notes, deckName, folderId, existingDeck } = order
     if ((existingDeck?.totalCardsCount ?? 0) + notes.length > MAX_CARDS_IN_DECK) {
+      const isTooLongForAny = notes.length > MAX_CARDS_IN_DECK
       Alert.show({
         title: CoreI18n.t('DeckSettings_cards_limit_reached_title'),
-        body: CoreI18n.t('DeckInfo_cards_limit_reached_add_card_body'),
+        body: CoreI18n.t(
+          isTooLongForAny ? 'ImportNotes_TooMany_Body' : 'DeckInfo_cards_limit_reached_add_card_body',
+        ),
       })
       return
     }

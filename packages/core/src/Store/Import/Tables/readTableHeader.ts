@@ -1,0 +1,34 @@
+/** What the first lines of a table say about it to other programs, such as "sep=;" or "#separator:tab". */
+export interface TableHeader {
+  /** Letters of these lines. */
+  length: number
+  /** Between two cells. */
+  separator?: string
+  isHtml: boolean
+  /** Indices of the columns by which the program that wrote the table sorts its notes. */
+  sortingColumns: ReadonlySet<number>
+}
+
+const HEADER = /^(?:(?:sep=.|#(?:separator|html|columns|tags|notetype|deck|guid)(?: column)?:.*)\r?\n)+/i
+const SEPARATOR = /^(?:sep=|#separator:)(.+?)\r?$/im
+const SEPARATOR_NAMES: Partial<Record<string, string>> = {
+  tab: '\t',
+  comma: ',',
+  semicolon: ';',
+  colon: ':',
+  pipe: '|',
+  space: ' ',
+}
+const HTML = /^#html:true/im
+const SORTING_COLUMN = /^#(?:tags|notetype|deck|guid) column:(\d+)/gim
+
+export function readTableHeader(text: string): TableHeader {
+  const [header = ''] = HEADER.exec(text) ?? []
+  const name = SEPARATOR.exec(header)?.[1] ?? ''
+  return {
+    length: header.length,
+    separator: SEPARATOR_NAMES[name.trim().toLowerCase()] ?? (name.length === 1 ? name : undefined),
+    isHtml: HTML.test(header),
+    sortingColumns: new Set([...header.matchAll(SORTING_COLUMN)].map(([, number]) => Number(number) - 1)),
+  }
+}
