@@ -22,10 +22,22 @@ async function decode(bytes: Buffer, decoder: TextDecoder) {
   return [...parts, decoder.decode()]
 }
 
+/** Words by their bytes: two for each Japanese letter, of which the first is below 0xa0 in usual ones. */
+const WORD = /(?:[\x81-\x9f\xe0-\xfc][\x40-\xfc]|[a-zA-Z\xa1-\xdf])+/g
+const JAPANESE_WORD = /^(?:[\x81-\x9f][\x40-\xfc])+$/
+
+/** Accents and apostrophes can also be read as Japanese letters, but stand within Latin words. */
+function checkHasJapaneseWords(bytes: Buffer) {
+  const words = bytes.toString('latin1', 0, PART).match(WORD) ?? []
+  const foreign = words.filter(word => /[\x80-\xff]/.test(word))
+  return foreign.filter(word => JAPANESE_WORD.test(word)).length > foreign.length / 2
+}
+
 /** Japanese spreadsheets use Shift JIS. Texts of other Windows contain none of its kana. */
 async function decodeJapanese(bytes: Buffer) {
   const parts = await decode(bytes, new TextDecoder('shift_jis', { fatal: true })).catch(() => [])
-  return parts.some(part => /[ぁ-んァ-ヶ]/.test(part)) ? parts : undefined
+  const hasKana = parts.some(part => /[ぁ-んァ-ヶ]/.test(part))
+  return hasKana || (parts.length && checkHasJapaneseWords(bytes)) ? parts : undefined
 }
 
 const startsWith = (bytes: Buffer, ...mark: number[]) => mark.every((byte, index) => bytes[index] === byte)

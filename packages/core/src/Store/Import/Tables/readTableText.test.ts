@@ -26,7 +26,9 @@ test.each([
   ['UTF-16 the other way round', Buffer.from('\ufeffné, “ŝ”', 'utf16le').swap16(), 'né, “ŝ”'],
   ['an older Windows', [0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94], '€ né“”'],
   ['an older Windows, with letters that could be Japanese', [0xe9, 0x74, 0xe9, 0x74], 'étét'],
+  ['an older Windows, with an apostrophe that could be Japanese', [0x6c, 0x92, 0x65, 0x61, 0x75], 'l’eau'],
   ['an older Windows in Japan', [0x8c, 0xa2, 0x2c, 0x82, 0xa2, 0x82, 0xca], '犬,いぬ'],
+  ['an older Windows in Japan, without kana', [0x8c, 0x6f, 0x8d, 0xcf, 0x2c, 0x61], '経済,a'],
   // Long enough to be cut within a letter.
   [
     'a long table of an older Windows in Japan',
