@@ -2,6 +2,7 @@ const alias = {
   '^@core/(.*)$': '<rootDir>/packages/core/src/$1',
   '^@app/(.*)$': '<rootDir>/src/$1',
   '^@editor/(.*)$': '<rootDir>/packages/editor/src/$1',
+  '^@rules/(.*)$': '<rootDir>/packages/rules/src/$1',
 }
 
 const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/.expo/', '<rootDir>/.tavo/']
@@ -56,7 +57,7 @@ module.exports = {
     {
       displayName: 'service',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/packages/service/**/*.test.ts', '<rootDir>/scripts/**/*.test.js'],
+      testMatch: ['<rootDir>/packages/{service,rules}/**/*.test.ts', '<rootDir>/scripts/**/*.test.js'],
       testPathIgnorePatterns: ignored,
       moduleNameMapper: alias,
       transform: { '\\.m?[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },

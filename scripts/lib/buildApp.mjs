@@ -7,6 +7,13 @@ import { keepFormerScripts } from './keepFormerScripts.mjs'
 import { run } from './run.mjs'
 import { buildWhenChanged } from './workspace.mjs'
 
+const require = createRequire(import.meta.url)
+
+/** The folders that the app's code is imported from. */
+const CODE = Object.values(require('../../tsconfig.base.json').compilerOptions.paths).map(([path]) =>
+  path.replace('/*', ''),
+)
+
 const SOURCES = [
   'index.ts',
   'app.config.js',
@@ -18,9 +25,7 @@ const SOURCES = [
   'tsconfig.base.json',
   'package-lock.json',
   'public',
-  'src',
-  'packages/core/src',
-  'packages/editor',
+  ...CODE,
 ]
 
 const SETTINGS = Object.entries(process.env)
@@ -40,7 +45,7 @@ const PDF_READER = [
 ]
 
 async function addPdfReader(folder) {
-  const source = dirname(createRequire(import.meta.url).resolve('pdfjs-dist/package.json'))
+  const source = dirname(require.resolve('pdfjs-dist/package.json'))
   for (const name of PDF_READER)
     await cp(join(source, name), join(folder, 'pdf', basename(name)), { recursive: true })
 }

@@ -1,5 +1,5 @@
+import { countOpenings } from '../../../rules/src/clozes.ts'
 import type { NoteContent } from './NoteContent.ts'
-import { countOpenings } from './splitClozes.ts'
 
 /** Letters in all texts of one note, some forty pages of a book. Showing any of its cards works through them. */
 export const LONGEST_NOTE = 100_000

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { countOpenings } from '../../../rules/src/clozes.ts'
 import { createClozePreview, openClozes, shorten } from '../Cards/createPreview.ts'
 import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
-import { countOpenings } from '../Cards/splitClozes.ts'
 import { toPlainText } from '../Cards/toPlainText.ts'
 
 export type NoteSource = 'added' | 'imported' | 'duplicated' | 'ai_generated'

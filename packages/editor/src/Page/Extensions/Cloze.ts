@@ -1,3 +1,4 @@
+import { countOpenBraces, findClozes } from '@rules/clozes'
 import {
   type Editor,
   type ExtendedRegExpMatchArray,
@@ -10,7 +11,6 @@ import {
 } from '@tiptap/core'
 import type { ResolvedPos } from '@tiptap/pm/model'
 import { Plugin } from '@tiptap/pm/state'
-import { countOpenBraces, findClozes } from '../../Content/clozeText'
 import { CLOZE_DEFAULT_NUMBER, getNextClozeNumber } from './clozeNumbers'
 
 declare module '@tiptap/core' {

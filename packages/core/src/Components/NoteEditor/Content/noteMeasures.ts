@@ -1,8 +1,8 @@
 import { AI_MASK_ID_PREFIX } from '@core/Components/ImageOcclusion/Geometry/createMaskId'
 import { CardSideKey } from '@core/Models/Card'
 import type { NoteOrCardFields } from '@core/Models/Note'
-import { findClozes } from '@editor/Content/clozeText'
 import { getAllTTSText } from '@editor/Content/speechText'
+import { findClozes } from '@rules/clozes'
 import {
   type FieldAttachmentsMap,
   NO_ATTACHMENTS,

@@ -1,33 +1,10 @@
 import { highlightKatexFormulas } from '@core/Components/CardPage/Html/highlightKatexFormulas'
-import { findClozes } from '@editor/Content/clozeText'
 import { openClozes } from '../../../../../service/src/Cards/createPreview'
 import { listCards } from '../../../../../service/src/Cards/listCards'
-import { splitClozes } from '../../../../../service/src/Cards/splitClozes'
 import { toPlainText } from '../../../../../service/src/Cards/toPlainText'
 import { prepareFieldsBeforeSending } from './fieldContent'
 
-const readAsService = (text: string) =>
-  splitClozes(text).flatMap(part =>
-    typeof part === 'string'
-      ? []
-      : `${part.number} ${part.hint === null ? part.text : `${part.text}::${part.hint}`}`,
-  )
-
 const readInList = (text: string) => toPlainText(openClozes(text))
-
-test('editor and service find the same clozes in any text', () => {
-  const pieces = ['{{c1::', '{{C2::', '{', '}', '}}', '\\', 'a', '\n', '<code>']
-  let seed = 1
-  const pick = () => {
-    seed = (seed * 48271) % 2147483647
-    return pieces[seed % pieces.length]
-  }
-  for (let round = 0; round < 3000; round++) {
-    const text = Array.from({ length: 14 }, pick).join('')
-    const found = findClozes(text).map(({ number, content }) => `${number} ${content}`)
-    expect([text, readAsService(text)]).toEqual([text, found])
-  }
-})
 
 const getCards = (fields: Record<string, string>) =>
   listCards({ fields, attachments: {}, isReversed: false }).map(({ type }) => type)
