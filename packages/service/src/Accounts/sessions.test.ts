@@ -1,5 +1,6 @@
 import { readClaims } from '../Testing/readClaims.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
 
 const mockAfterCheck = jest.fn()
 jest.mock('./passwords.ts', () => {
@@ -68,6 +69,52 @@ test('a new password ends every session but the one that sets it', async () => {
   for (const other of others) {
     expect([await getStatus(other), await getStatus(other, 'POST', 'tokens/validate')]).toEqual([401, 401])
   }
+})
+
+test.each([
+  ['a change of the account', 'PUT', 'users/', '{"user":{"email":"eve@example.com","password":"something"}}'],
+  ['a renewal of the token', 'POST', 'tokens/validate', '{}'],
+  ['a new deck', 'POST', 'decks', '{"deck":{"name":"Deck"}}'],
+  ['a sync of grades', 'POST', 'offline/sync', '{"changes":{"reviewed":[]}}'],
+  [
+    'an upload',
+    'POST',
+    'deck_imports',
+    '--b\r\nContent-Disposition: form-data; name="file"; filename="a.apkg"\r\n\r\ncards\r\n--b--\r\n',
+    'multipart/form-data; boundary=b',
+  ],
+])(
+  '%s that began before a new password is refused after it',
+  async (_name, method, path, text, type = '') => {
+    const token = await createAccount()
+    const lost = (await signIn()).data.token
+    const { readable, writable } = new TransformStream()
+    const body = writable.getWriter()
+    const late = fetch(`${service.address}/${path}${path.endsWith('/') ? readClaims(token).id : ''}`, {
+      method,
+      headers: { Authorization: `Bearer ${lost}`, 'Content-Type': type || 'application/json', ...PHONE },
+      body: readable.pipeThrough(new TextEncoderStream()),
+      duplex: 'half',
+    })
+    await body.write(text.slice(0, 1))
+    await waitUntil(() => service.db.prepare('SELECT 1 FROM user_devices').get() !== undefined)
+    await changePassword(token, 'difference')
+    await body.write(text.slice(1))
+    await body.close()
+    expect((await late).status).toBe(401)
+    expect((await signIn('difference')).status).toBe(200)
+  },
+)
+
+test('a token that comes with the answer to such a request is refused too', async () => {
+  const token = await createAccount()
+  // The owner sets it just after the request's turn.
+  service.db.exec(`
+    CREATE TRIGGER new_password AFTER UPDATE OF name ON users
+    BEGIN UPDATE users SET session_epoch = session_epoch + 1, kept_session = NULL; END`)
+  const body = { user: { name: 'Eve' } }
+  const { headers } = await service.request('PUT', `users/${readClaims(token).id}`, { token, body })
+  expect(await getStatus(headers.get('x-user-token') ?? '')).toBe(401)
 })
 
 test('a sign-in with the old password is refused when the new one is saved while it waits for its turn', async () => {

@@ -1,6 +1,6 @@
 import { literal, optional, record, string, type, union } from 'superstruct'
 import { getClientAddress } from '../Server/getClientAddress.ts'
-import { RequestError, tooManyAttempts } from '../Server/RequestError.ts'
+import { RequestError, signedOut, tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { AttemptLimit } from './AttemptLimit.ts'
@@ -88,7 +88,7 @@ export function registerSignInRoutes(api: ServiceApp) {
   /** Renews a token, also one that ordinary requests no longer take. */
   api.post('/tokens/validate', c => {
     const { db, session } = c.var
-    if (!session || !checkIsRenewable(db, session)) throw new RequestError(401, 'Please sign in again')
+    if (!session || !checkIsRenewable(db, session)) throw signedOut()
     return answerToken(c, session.userId)
   })
 }

@@ -19,6 +19,8 @@ export class RequestError extends Error {
 
 /** For records that do not exist or belong to another user: the answer must not tell which. */
 export const notFound = (what: string) => new RequestError(404, `This ${what} could not be found`)
+/** Only for a missing or refused token: the app signs out on it. */
+export const signedOut = () => new RequestError(401, 'Please sign in again')
 export const forbidden = (body = '') => new RequestError(403, 'You are not allowed to do this', body)
 export const diskFull = () =>
   new RequestError(

@@ -20,7 +20,7 @@ import type { ServiceSettings } from './ServiceSettings.ts'
 type ServiceVariables = {
   /** Refuses to write, except while the request has its turn among the changes. */
   db: DatabaseSync
-  /** For what a request writes before its turn, or without one. */
+  /** For what a request writes before its turn, or without one. Refused once its session has ended. */
   runChange: ChangeQueue
   settings: ServiceSettings
   jobs: JobRunner

@@ -3,7 +3,7 @@ import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { cors } from 'hono/cors'
-import { createSigningKey } from '../Accounts/accessToken.ts'
+import { checkHasEnded, createSigningKey } from '../Accounts/accessToken.ts'
 import { addFreshToken } from '../Accounts/addFreshToken.ts'
 import { identifyUser } from '../Accounts/identifyUser.ts'
 import { serveResetPasswordPage } from '../Accounts/resetPasswordPage.ts'
@@ -34,7 +34,7 @@ import { answerOnce } from './answerOnce.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
 import { getLocalAddress } from './getLocalAddress.ts'
 import { limitBody } from './limitBody.ts'
-import { RequestError } from './RequestError.ts'
+import { RequestError, signedOut } from './RequestError.ts'
 import { readNow } from './readNow.ts'
 import { ROUTES, SLOW_ROUTES } from './routes.ts'
 import type { ServiceEnvironment } from './ServiceContext.ts'
@@ -117,7 +117,11 @@ export function createService(options: Options) {
     c.set('db', reader)
     c.set('runChange', change => {
       hasChanges = true
-      return runChange(change)
+      return runChange(db => {
+        // A request can be on its way for an hour, and its session may have ended since it began.
+        if (c.var.session && checkHasEnded(db, c.var.session)) throw signedOut()
+        return change(db)
+      })
     })
     c.set('settings', settings)
     c.set('jobs', jobs)

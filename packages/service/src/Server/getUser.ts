@@ -1,15 +1,15 @@
 import type { UserRow } from '../Accounts/UserRow.ts'
 import { loadUser } from '../Accounts/users.ts'
-import { RequestError } from './RequestError.ts'
+import { signedOut } from './RequestError.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 
 /** The signed-in user, for requests that work without one too. */
 export const findUser = (c: ServiceContext): UserRow | undefined =>
   c.var.userId === undefined ? undefined : loadUser(c.var.db, c.var.userId)
 
-/** The signed-in user. Only a missing or refused token answers 401: the app signs out on it. */
+/** The signed-in user. */
 export function getUser(c: ServiceContext): UserRow {
   const user = findUser(c)
-  if (!user) throw new RequestError(401, 'Please sign in again')
+  if (!user) throw signedOut()
   return user
 }

@@ -1,6 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
-import { RequestError } from './RequestError.ts'
+import { RequestError, signedOut } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 
 const createLimit = (maxSize: number, refuse: () => RequestError) =>
@@ -22,7 +22,7 @@ const forUsers = createLimit(6 * 1024 * 1024, tooLarge)
 /** Users who are not signed in send little more than an address and a password. */
 export const forStrangers = createLimit(64 * 1024, tooLarge)
 /** The app has to hear that its token is no longer valid. */
-const forSignedOut = createLimit(64 * 1024, () => new RequestError(401, 'Please sign in again'))
+const forSignedOut = createLimit(64 * 1024, signedOut)
 
 /** The service keeps the newest 500 of all users, so none may be large. */
 const CRASH_REPORTS = '/api/crash_reports'
