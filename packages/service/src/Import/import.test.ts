@@ -217,6 +217,19 @@ test.each(['{{cloze:Text}}<br>{{type:cloze:Text}}', '{{type:cloze:Text}}'])(
   },
 )
 
+test.each([
+  ['with the repeated question', '{{FrontSide}}<hr id=answer>{{Remark}}', '<div>Lima</div>old'],
+  ['on its own', '<!-- {{FrontSide}}<hr id=answer> -->{{Remark}}: {{Capital}}', 'old: Lima'],
+])('the answer that a card asks to type stands on its back once: %s', async (_, answer, back_side) => {
+  const { decks } = await importCollection({
+    types: [
+      { fields: ['Country', 'Capital', 'Remark'], templates: [['{{Country}} {{type:Capital}}', answer]] },
+    ],
+    notes: [{ fields: ['Peru', 'Lima', 'old'] }],
+  })
+  expect(await listNotes(decks[0].id)).toMatchObject([{ fields: { front_side: 'Peru', back_side } }])
+})
+
 test('a list whose items are hidden one by one, each in a field of its own, gives none of them away', async () => {
   const fields = ['Title', 'First', 'Second', 'Remark']
   const { decks } = await importCollection({

@@ -175,14 +175,16 @@ export class CollectionDatabase {
   }
 }
 
+const COMMENT = /<!--[\s\S]*?-->/g
 const ANSWER_RULE = /<hr\b[^>]*\bid\s*=\s*["']?answer["']?[^>]*>/i
 
 function createTemplate(question: string, answer: string): CardTemplate {
-  const [heading = '', ...parts] = answer.split(ANSWER_RULE)
+  const shownAnswer = answer.replace(COMMENT, '')
+  const [heading = '', ...parts] = shownAnswer.split(ANSWER_RULE)
   return {
-    question: parseTemplate(question),
+    question: parseTemplate(question.replace(COMMENT, '')),
     heading: parseTemplate(parts.length ? `<div>${heading}</div>` : ''),
-    answer: parseTemplate(parts.length ? parts.join('<hr>') : answer),
+    answer: parseTemplate(parts.length ? parts.join('<hr>') : shownAnswer),
   }
 }
 

@@ -3,24 +3,23 @@ export type Fields = ReadonlyMap<string, string>
 /** One side of a card, with placeholders for the fields of a note. */
 export type Template = readonly Part[]
 
+type Placeholder = { kind: 'field'; name: string; filters: string[] }
 type Part =
   | { kind: 'text'; text: string }
-  | { kind: 'field'; name: string; filters: string[] }
+  | Placeholder
   /** Shows only with the field, or only without it. */
   | { kind: 'section'; name: string; isInverted: boolean; parts: Part[] }
 
 const PLACEHOLDER = /\{\{([^{}]*)\}\}/g
-const COMMENT = /<!--[\s\S]*?-->/g
 
 /** Reads a side of a template once for all notes of its type. */
 export function parseTemplate(template: string): Template {
   const top: Part[] = []
   const open: Part[][] = [top]
   const add = (part: Part) => open.at(-1)?.push(part)
-  const source = template.replace(COMMENT, '')
   let position = 0
-  for (const { index, 0: whole, 1: content = '' } of source.matchAll(PLACEHOLDER)) {
-    add({ kind: 'text', text: source.slice(position, index) })
+  for (const { index, 0: whole, 1: content = '' } of template.matchAll(PLACEHOLDER)) {
+    add({ kind: 'text', text: template.slice(position, index) })
     position = index + whole.length
     const [mark = '', name] = [content.trim().charAt(0), content.trim().slice(1).trim()]
     if (mark === '#' || mark === '^') {
@@ -34,13 +33,13 @@ export function parseTemplate(template: string): Template {
       add({ kind: 'field', name: filters.pop() ?? '', filters: filters.reverse() })
     }
   }
-  add({ kind: 'text', text: source.slice(position) })
+  add({ kind: 'text', text: template.slice(position) })
   return top
 }
 
-const TAG = /<[^>]*>/g
+const TAG = /<[^<>]*>/g
 /** A picture or a sound can be all that a card asks with. */
-const UNSEEN = /<(?!(?:img|audio|video|svg|iframe|object|canvas)\b)[^>]*>|&nbsp;|\s/gi
+const UNSEEN = /<(?!(?:img|audio|video|svg|iframe|object|canvas)\b)[^<>]*>|&nbsp;|\s/gi
 /** A reading stands in square brackets behind its characters, which begin after a blank. */
 const READING = / ?([^ >\]]+?)\[(?!sound:)([^\]]+?)\]/g
 
@@ -56,6 +55,9 @@ const FILTERS: Readonly<Record<string, (html: string) => string>> = {
 /** Fills in a placeholder from the field's content and the filters before its name. */
 export type ReadField = (html: string, filters: readonly string[], name: string) => string
 
+const checkIsShown = ({ name, isInverted }: Extract<Part, { kind: 'section' }>, fields: Fields) =>
+  checkIsEmpty(fields.get(name)) === isInverted
+
 /**
  * The side as the note fills it in. Fields that the note does not have stay empty: they stand for tags, the names of
  * decks and the like.
@@ -65,10 +67,17 @@ export const renderTemplate = (template: Template, fields: Fields, readField: Re
     .map(part => {
       if (part.kind === 'text') return part.text
       if (part.kind === 'field') return readField(fields.get(part.name) ?? '', part.filters, part.name)
-      const isShown = checkIsEmpty(fields.get(part.name)) === part.isInverted
-      return isShown ? renderTemplate(part.parts, fields, readField) : ''
+      return checkIsShown(part, fields) ? renderTemplate(part.parts, fields, readField) : ''
     })
     .join('')
+
+/** Where the side shows fields of the note. */
+export const listPlaceholders = (template: Template, fields: Fields): Placeholder[] =>
+  template.flatMap(part => {
+    if (part.kind === 'text') return []
+    if (part.kind === 'field') return [part]
+    return checkIsShown(part, fields) ? listPlaceholders(part.parts, fields) : []
+  })
 
 export const applyFilters = (html: string, filters: readonly string[]) =>
   filters.reduce((text, filter) => FILTERS[filter]?.(text) ?? text, html)

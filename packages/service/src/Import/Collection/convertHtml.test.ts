@@ -29,3 +29,8 @@ test('a word that was coloured in the old way keeps its colour', () => {
   )
   expect(text).toBe('<span style="color: #ff0000">red</span> <span>plain</span>')
 })
+
+test.each(['[$]x<br>+ 1[/$]', '[$][latex]x + 1[/latex][/$]', '[latex]$x + 1$[/latex]'])(
+  'a formula keeps one pair of marks: %s',
+  html => expect(convertHtml(html, findMedia).text).toBe('$$x + 1$$'),
+)
