@@ -7,6 +7,14 @@ function parseHex(hex: string) {
   return { parts, alpha: digits.slice(6) }
 }
 
+const STRONGEST_TINT = 0.12
+
+/** Readers take text in such a colour for plain text, as the dark slate of many websites. */
+export function checkIsNearlyGrey(hex: string) {
+  const { parts } = parseHex(hex)
+  return Math.max(...parts) - Math.min(...parts) < STRONGEST_TINT
+}
+
 /** Adds thirty points of lightness to a colour that has less than thirty; hue and saturation stay. */
 export function lightenHex(hex: string) {
   const { parts, alpha } = parseHex(hex)

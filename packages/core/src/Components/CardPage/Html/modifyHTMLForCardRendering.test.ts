@@ -22,6 +22,7 @@ const part = (state: 'pending' | 'generated') => ({
 describe('colours and fonts of its own', () => {
   test.each([
     ['a grey text', 'color: rgb(17, 17, 17)', ''],
+    ['a text that is nearly grey', 'color: rgb(33, 37, 41)', ''],
     ['white with what makes it important', 'color: #FFF !important', ''],
     ['a blue that the editor has written anew', 'color: rgb(0, 0, 255)', ''],
     ['a colour that only begins like black', 'color: #00008b', 'color: #00008b'],

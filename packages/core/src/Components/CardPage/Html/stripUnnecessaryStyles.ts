@@ -7,10 +7,13 @@ import {
   extractAllHtmlTags,
   restoreAllHtmlTags,
 } from './extractHtmlTags'
+import { checkIsNearlyGrey } from './lightenHex'
 import { toHexColor } from './toHexColor'
 
 /** The heading that one kind of imported card repeats on every side. */
 const RUBRIC = { start: /<div id="rubric">/gi, end: /<\/div>/ }
+
+const HEX = /^#(?:[\da-f]{3}|[\da-f]{6})$/
 
 const toSet = (colors: readonly string[]) => new Set(colors.map(color => color.toLowerCase()))
 
@@ -20,8 +23,10 @@ const BACKGROUND_COLORS = toSet(BG_COLORS_TO_STRIP)
 function keepFittingValue({ property, value }: Declaration) {
   if (property === 'font-family' || property === 'font-size') return undefined
   const color = value.replace(/\s*!important$/i, '').toLowerCase()
+  const hex = toHexColor(color)
+  if (property === 'color' && HEX.test(hex) && checkIsNearlyGrey(hex)) return undefined
   const clashing = property === 'color' ? TEXT_COLORS : BACKGROUND_COLORS
-  return clashing.has(color) || clashing.has(toHexColor(color)) ? undefined : value
+  return clashing.has(color) || clashing.has(hex) ? undefined : value
 }
 
 /** Removes colours and fonts that would clash with the theme. Code, and text about tags, stays as it is. */
