@@ -8,6 +8,7 @@ const PNG = hex('89504e470d0a1a0a 0000000d 49484452 00000280 000001e0 0802000000
 const GIF = hex('474946383961 8002 e001 f00000')
 const FRAME = 'ffc0 0011 08 01e0 0280 03 012200 021101 031101'
 const APP = 'ffe0 0010 4a46494600010100000100010000'
+const XMP = `ffe1 000c ${Buffer.from('http://ns.').toString('hex')}`
 const createExif = (orientation: string) =>
   `ffe1 0022 457869660000 4949 2a00 08000000 0100 1201 0300 01000000 ${orientation}0000 00000000`
 
@@ -23,6 +24,11 @@ test.each<[string, Uint8Array, ReturnType<typeof readPictureInfo>]>([
   [
     'JPEG of a turned camera',
     hex(`ffd8 ${createExif('0600')} ${FRAME}`),
+    { type: 'image/jpeg', width: 480, height: 640, orientation: 6 },
+  ],
+  [
+    'JPEG of a turned camera that also notes who took it',
+    hex(`ffd8 ${createExif('0600')} ${XMP} ${FRAME}`),
     { type: 'image/jpeg', width: 480, height: 640, orientation: 6 },
   ],
   ['a JPEG that ends early', hex(`ffd8 ${APP}`), null],

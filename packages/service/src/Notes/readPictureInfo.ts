@@ -72,7 +72,8 @@ function readWebp(view: DataView): PictureInfo | null {
 }
 
 const START_OF_IMAGE = 0xffd8
-const EXIF_SEGMENT = 0xe1
+/** Holds EXIF or XMP data, and many cameras write both. */
+const APP_SEGMENT = 0xe1
 /** Frame headers carry the size; 0xc4, 0xc8 and 0xcc lie among them but are tables. */
 const isFrame = (marker: number) => marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker)
 
@@ -86,7 +87,8 @@ function readJpeg(view: DataView): PictureInfo | null {
       position += 1
       continue
     }
-    if (marker === EXIF_SEGMENT) orientation = readOrientation(view, position + 4)
+    const isExif = marker === APP_SEGMENT && view.getUint32(position + 4) === EXIF_NAME
+    if (isExif) orientation = readOrientation(view, position + 10)
     if (isFrame(marker)) {
       const [height, width] = [view.getUint16(position + 5), view.getUint16(position + 7)]
       const isTurned = orientation >= FIRST_TURNED_ORIENTATION
@@ -107,9 +109,7 @@ const LITTLE_ENDIAN = 0x4949
 const ORIENTATION_TAG = 0x0112
 const FIRST_TURNED_ORIENTATION = 5
 
-function readOrientation(view: DataView, start: number) {
-  if (view.getUint32(start) !== EXIF_NAME) return 1
-  const header = start + 6
+function readOrientation(view: DataView, header: number) {
   const isLittle = view.getUint16(header) === LITTLE_ENDIAN
   const directory = header + view.getUint32(header + 4, isLittle)
   const entries = view.getUint16(directory, isLittle)
