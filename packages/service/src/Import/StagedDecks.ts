@@ -35,6 +35,8 @@ export interface StagedSummary {
   notesCount: number
   /** Notes that were too long. */
   leftOutCount: number
+  /** Names of pictures and sounds that cards can't show. */
+  leftOutMedia: string[]
 }
 
 const MOST_NOTES = 100_000
@@ -53,6 +55,7 @@ const TABLES = `
 export class StagedDecks {
   private readonly db: DatabaseSync
   leftOutCount = 0
+  readonly leftOutMedia = new Set<string>()
 
   constructor(path: string) {
     this.db = new DatabaseSync(path)
@@ -68,7 +71,11 @@ export class StagedDecks {
   addNote(note: StagedNote) {
     const insert = prepareOnce(this.db, 'INSERT INTO notes (note) VALUES (?)')
     if (Number(insert.run(JSON.stringify(note)).lastInsertRowid) <= MOST_NOTES) return
-    throw new RequestError(422, `This file has more than ${MOST_NOTES} cards`)
+    throw new RequestError(
+      422,
+      `This file has more than ${MOST_NOTES} cards`,
+      'Please export its decks one by one and import those.',
+    )
   }
 
   /** Returns its number: that of the package, or a new one. */
@@ -84,10 +91,14 @@ export class StagedDecks {
     return media && createPicturePath({ key: String(media.key), type: String(media.type) })
   }
 
-  /** The number of notes for that summary. */
+  /** What the summary says of the notes. */
   countNotes() {
     const row = this.db.prepare('SELECT count(*) AS count FROM notes').get()
-    return { notesCount: Number(row?.count), leftOutCount: this.leftOutCount }
+    return {
+      notesCount: Number(row?.count),
+      leftOutCount: this.leftOutCount,
+      leftOutMedia: [...this.leftOutMedia],
+    }
   }
 
   /** The notes after the one with this id, in order. */

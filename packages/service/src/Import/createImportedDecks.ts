@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { LONGEST_DECK_NAME } from '../Decks/checkDeckName.ts'
 import { createDeck } from '../Decks/createDeck.ts'
-import { checkDecksCount, checkRoomForDecks } from '../Decks/deckTree.ts'
+import { checkRoomForDecks } from '../Decks/deckTree.ts'
 import { SETTINGS } from '../Decks/moveDeck.ts'
 import type { PackageSettings } from '../TavoPackage/PackageManifest.ts'
 import type { StagedSummary } from './StagedDecks.ts'
@@ -14,7 +14,6 @@ export function createImportedDecks(
   { decks, settings, source }: StagedSummary,
   { userId, folderId, now }: { userId: number; folderId?: number; now: number },
 ): [packageId: number, deckId: number][] {
-  checkDecksCount(decks.length)
   checkRoomForDecks(db, userId, decks.length)
   const ids = new Map<number, number>()
   const place = db.prepare('UPDATE decks SET position = ? WHERE id = ?')

@@ -279,6 +279,35 @@ test('a picture that stands in the text as data becomes a file, and notes that a
   ])
 })
 
+test('pictures of older and newer programs come along, and those that cards cannot show are named', async () => {
+  const bitmap = Buffer.from(`BM${'\0'.repeat(24)}`)
+  bitmap.writeInt32LE(640, 18)
+  bitmap.writeInt32LE(-480, 22)
+  const avif = Buffer.from(`\0\0\0\x10ftypavif${'\0'.repeat(8)}ispe${'\0'.repeat(12)}`)
+  avif.writeUInt32BE(640, avif.length - 8)
+  avif.writeUInt32BE(480, avif.length - 4)
+  const names = ['old.bmp', 'new.avif', 'scan.tif', 'lost.png']
+  const { decks } = await importCollection({
+    types: [BASIC],
+    notes: names.map(name => ({ fields: [name, `<img src="${name}">`] })),
+    media: {
+      'old.bmp': bitmap,
+      'new.avif': avif,
+      'scan.tif': Buffer.from('II*'),
+      'style.css': PNG.subarray(8),
+    },
+  })
+  const pictures = service.db.prepare('SELECT type, width, height FROM pictures').all()
+  expect(pictures).toEqual([
+    { type: 'image/bmp', width: 640, height: 480 },
+    { type: 'image/avif', width: 640, height: 480 },
+  ])
+  expect(await listNotes(decks[0].id)).toHaveLength(names.length)
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([
+    { failure: { title: 'Some pictures or sounds were left out', body: 'scan.tif' } },
+  ])
+})
+
 test('a picture that lies over another one stays there', async () => {
   const layers = '<div id="io-overlay">{{Mask}}</div><div id="io-original">{{Image}}</div>'
   const { decks } = await importCollection({

@@ -24,6 +24,8 @@ export interface ImportData {
   noteId: number
   /** Notes of the file that were too long. */
   leftOutCount: number
+  /** Names of pictures and sounds that cards can't show. */
+  leftOutMedia?: string[]
   isDone?: boolean
 }
 
@@ -48,7 +50,7 @@ export const importPackageJob: JobKind<ImportData> = {
     if (data.isDone) {
       // A step of its own: the file may go only after the end of the import has been saved.
       rmSync(path, { force: true })
-      return { processed, data: null, failure: describeLeftOut(data.leftOutCount) }
+      return { processed, data: null, failure: describeLeftOut(data.leftOutCount, data.leftOutMedia) }
     }
     const staged = new StagedDecks(path)
     try {

@@ -89,7 +89,8 @@ export function registerImportRoutes(api: ServiceApp) {
     const deckIds = decks.map(([, id]) => id)
     const [rootId] = deckIds
     if (rootId === undefined) throw new Error('An import has made no deck')
-    const data: ImportData = { key, rootId, decks, noteId: 0, leftOutCount: summary.leftOutCount }
+    const { leftOutCount, leftOutMedia } = summary
+    const data: ImportData = { key, rootId, decks, noteId: 0, leftOutCount, leftOutMedia }
     removeUpload(db, token)
     startJob(c, {
       kind: 'import_package',

@@ -15,6 +15,7 @@ const SOUNDS: Readonly<Record<string, string>> = {
 }
 const SVG_SIZE = { width: 300, height: 150 }
 const SVG_HEAD = 4096
+const AVIF_HEAD = 4096
 
 /** Larger files are left out, as the app would not take them either. */
 export const LARGEST_MEDIA = 10 * 1024 * 1024
@@ -23,7 +24,30 @@ export const LARGEST_MEDIA = 10 * 1024 * 1024
 export function readMedia(name: string, data: Uint8Array) {
   const sound = SOUNDS[extname(name).toLowerCase()]
   if (sound) return { type: sound, width: 0, height: 0 }
-  return readPictureInfo(data) ?? readSvg(data)
+  return readPictureInfo(data) ?? readBitmap(data) ?? readAvif(data) ?? readSvg(data)
+}
+
+/** Written by old Windows programs. The height is negative when the picture stands from top to bottom. */
+function readBitmap(data: Uint8Array) {
+  if (data.length < 26 || data[0] !== 0x42 || data[1] !== 0x4d) return null
+  const view = new DataView(data.buffer, data.byteOffset, data.byteLength)
+  return { type: 'image/bmp', width: view.getInt32(18, true), height: Math.abs(view.getInt32(22, true)) }
+}
+
+/** The file describes the whole picture, its preview and its parts, each with a size. */
+function readAvif(data: Uint8Array) {
+  const head = Buffer.from(data.buffer, data.byteOffset, Math.min(data.length, AVIF_HEAD))
+  if (!/^ftypavi[fs]/.test(head.toString('latin1', 4, 12))) return null
+  let [width, height] = [0, 0]
+  for (
+    let at = head.indexOf('ispe');
+    at !== -1 && at + 16 <= head.length;
+    at = head.indexOf('ispe', at + 1)
+  ) {
+    width = Math.max(width, head.readUInt32BE(at + 8))
+    height = Math.max(height, head.readUInt32BE(at + 12))
+  }
+  return width && height ? { type: 'image/avif', width, height } : null
 }
 
 /** A drawing says its size in its first tag, if at all. */

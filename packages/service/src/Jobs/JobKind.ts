@@ -14,11 +14,22 @@ export interface Job<Data = unknown> {
 export interface JobFailure {
   title: string
   body: string
+  /** All cards are there, though not all that belongs to them. */
+  hasAllCards?: boolean
 }
 
-/** The message after an import that has left out long notes. */
-export const describeLeftOut = (count: number): JobFailure | undefined =>
-  count ? { title: `Cards that are too long: ${count}`, body: '' } : undefined
+const MOST_NAMES = 10
+
+/** The message after an import that has left out long notes, or files that cards can't show. */
+export function describeLeftOut(notesCount: number, media: readonly string[] = []): JobFailure | undefined {
+  const names = media.slice(0, MOST_NAMES).join(', ') + (media.length > MOST_NAMES ? ' …' : '')
+  const lines = [
+    ...(notesCount ? [`Cards that are too long: ${notesCount}`] : []),
+    ...(names ? ['Some pictures or sounds were left out', names] : []),
+  ]
+  const [title, ...body] = lines
+  return title === undefined ? undefined : { title, body: body.join('\n'), hasAllCards: !notesCount }
+}
 
 export interface JobKind<Data = unknown> {
   /**

@@ -20,7 +20,7 @@ const JOB_FAILURE = { title: 'Something went wrong', body: 'Please try again.' }
 /** Why a job has ended early, in words for its user. */
 function readFailure({ status, data, processed }: JobRow, language: string) {
   const failure: JobFailure | null = status === 'failed' ? JOB_FAILURE : JSON.parse(data ?? 'null')
-  return failure ? describeFailure(failure, processed > 0, language) : undefined
+  return failure ? describeFailure(failure, processed > 0 && !failure.hasAllCards, language) : undefined
 }
 
 /**

@@ -55,10 +55,12 @@ export async function stageCollection(
 }
 
 type StagedFile = NonNullable<ReturnType<typeof readMedia>> & { id: number }
+/** By the names that the notes use. Null for files that cards can't show. */
+type StagedFiles = ReadonlyMap<string, StagedFile | null>
 
-/** Stores the pictures and sounds. Returns their numbers by the names that the notes use. */
-async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boolean) {
-  const media = new Map<string, StagedFile>()
+/** Stores the pictures and sounds. */
+async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boolean): Promise<StagedFiles> {
+  const media = new Map<string, StagedFile | null>()
   if (!archive.has(MEDIA_LIST)) return media
   const list = await archive.read(MEDIA_LIST, { limit: LARGEST_LIST, isPackedTwice: isNewest })
   const files = isNewest
@@ -67,24 +69,26 @@ async function stageMedia(archive: Archive, staged: StagedDecks, isNewest: boole
         ([file, name]) => ({ file, name, size: archive.getSize(file) }),
       )
   for (const [index, { file, name, size }] of files.entries()) {
-    if (!archive.has(file) || size > LARGEST_MEDIA) continue
+    if (!archive.has(file)) continue
+    media.set(name.normalize(), null)
+    if (size > LARGEST_MEDIA) continue
     const data = await archive.read(file, { limit: LARGEST_MEDIA, isPackedTwice: isNewest })
     const kind = readMedia(name, data)
     if (!kind) continue
-    const id = staged.addMedia({ ...kind, data }, index + 1)
-    media.set(name.normalize(), { id, ...kind })
+    media.set(name.normalize(), { id: staged.addMedia({ ...kind, data }, index + 1), ...kind })
   }
   return media
 }
 
 /** Returns the decks that hold notes. */
-function stageNotes(db: CollectionDatabase, staged: StagedDecks, media: ReadonlyMap<string, StagedFile>) {
-  const files = new Map([...media.values()].map(file => [file.id, file]))
+function stageNotes(db: CollectionDatabase, staged: StagedDecks, media: StagedFiles) {
+  const files = new Map([...media.values()].flatMap(file => (file ? [[file.id, file]] : [])))
   const collection = {
     createdAt: db.createdAt,
     types: db.readNoteTypes(),
     findMedia: (name: string, kind: 'image' | 'audio') => {
       const file = media.get(name.normalize())
+      if (file === null) staged.leftOutMedia.add(name)
       return file?.type.startsWith(kind) ? file.id : undefined
     },
     getPictureSize: (id: number) => files.get(id) ?? { width: 0, height: 0 },

@@ -133,6 +133,7 @@ export const DE = {
     'Bitte sag der Person Bescheid, die diesen Dienst betreut.',
   'Some cards could not be made': 'Einige Karten konnten nicht erstellt werden',
   'Cards that are too long: #': 'Zu lange Karten: #',
+  'Some pictures or sounds were left out': 'Einige Bilder oder Töne fehlen',
   'The file did not arrive whole': 'Die Datei ist nicht vollständig angekommen',
   'This PDF cannot be read': 'Dieses PDF lässt sich nicht lesen',
   'It may be damaged or locked with a password.':
@@ -146,6 +147,8 @@ export const DE = {
   'This file is protected': 'Diese Datei ist geschützt',
   'Please export the deck without a password.': 'Bitte exportiere das Deck ohne Passwort.',
   'This file has more than # cards': 'Diese Datei hat mehr als # Karten',
+  'Please export its decks one by one and import those.':
+    'Exportiere die Decks einzeln und importiere dann diese.',
   'There are no cards in this file': 'In dieser Datei sind keine Karten',
   'Your deck is ready': 'Dein Deck ist fertig',
   'Open this link within seven days to download it:':

@@ -134,6 +134,7 @@ export const ES: ServiceTexts = {
   'Please tell the person who looks after this service.': 'Avisa a la persona que se ocupa de este servicio.',
   'Some cards could not be made': 'No se han podido crear algunas tarjetas',
   'Cards that are too long: #': 'Tarjetas demasiado largas: #',
+  'Some pictures or sounds were left out': 'Faltan algunas imágenes o sonidos',
   'The file did not arrive whole': 'El archivo no llegó completo',
   'This PDF cannot be read': 'Este PDF no se puede leer',
   'It may be damaged or locked with a password.': 'Puede estar dañado o protegido con contraseña.',
@@ -145,6 +146,7 @@ export const ES: ServiceTexts = {
   'This file is protected': 'Este archivo está protegido',
   'Please export the deck without a password.': 'Exporta el mazo sin contraseña.',
   'This file has more than # cards': 'Este archivo tiene más de # tarjetas',
+  'Please export its decks one by one and import those.': 'Exporta los mazos uno a uno e impórtalos después.',
   'There are no cards in this file': 'No hay tarjetas en este archivo',
   'Your deck is ready': 'Tu mazo está listo',
   'Open this link within seven days to download it:':

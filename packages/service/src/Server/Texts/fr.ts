@@ -133,6 +133,7 @@ export const FR: ServiceTexts = {
   'Please tell the person who looks after this service.': 'Préviens la personne qui s’occupe de ce service.',
   'Some cards could not be made': 'Certaines cartes n’ont pas pu être créées',
   'Cards that are too long: #': 'Cartes trop longues : #',
+  'Some pictures or sounds were left out': 'Il manque des images ou des sons',
   'The file did not arrive whole': 'Le fichier n’est pas arrivé en entier',
   'This PDF cannot be read': 'Ce PDF ne peut pas être lu',
   'It may be damaged or locked with a password.':
@@ -145,6 +146,7 @@ export const FR: ServiceTexts = {
   'This file is protected': 'Ce fichier est protégé',
   'Please export the deck without a password.': 'Exporte le paquet sans mot de passe.',
   'This file has more than # cards': 'Ce fichier contient plus de # cartes',
+  'Please export its decks one by one and import those.': 'Exporte ses paquets un par un, puis importe-les.',
   'There are no cards in this file': 'Il n’y a aucune carte dans ce fichier',
   'Your deck is ready': 'Ton paquet est prêt',
   'Open this link within seven days to download it:':

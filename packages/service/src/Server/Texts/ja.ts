@@ -131,6 +131,7 @@ export const JA: ServiceTexts = {
   'Please tell the person who looks after this service.': 'このサービスの管理者に知らせてください。',
   'Some cards could not be made': '一部のカードを作成できませんでした',
   'Cards that are too long: #': '長すぎるカード：#',
+  'Some pictures or sounds were left out': '一部の画像または音声を取り込めませんでした',
   'The file did not arrive whole': 'ファイルを最後まで受信できませんでした',
   'This PDF cannot be read': 'このPDFは読み取れません',
   'It may be damaged or locked with a password.':
@@ -143,6 +144,8 @@ export const JA: ServiceTexts = {
   'This file is protected': 'このファイルは保護されています',
   'Please export the deck without a password.': 'パスワードなしでデッキを書き出してください。',
   'This file has more than # cards': 'このファイルには#枚を超えるカードがあります',
+  'Please export its decks one by one and import those.':
+    'デッキを1つずつエクスポートしてからインポートしてください。',
   'There are no cards in this file': 'このファイルにはカードがありません',
   'Your deck is ready': 'デッキの準備ができました',
   'Open this link within seven days to download it:': '7日以内にこのリンクを開いてダウンロードしてください：',

@@ -133,6 +133,7 @@ export const PT: ServiceTexts = {
   'Please tell the person who looks after this service.': 'Avise a pessoa que cuida deste serviço.',
   'Some cards could not be made': 'Alguns cartões não puderam ser criados',
   'Cards that are too long: #': 'Cartões longos demais: #',
+  'Some pictures or sounds were left out': 'Faltam algumas imagens ou sons',
   'The file did not arrive whole': 'O arquivo não chegou completo',
   'This PDF cannot be read': 'Este PDF não pode ser lido',
   'It may be damaged or locked with a password.': 'Pode estar danificado ou protegido por senha.',
@@ -144,6 +145,8 @@ export const PT: ServiceTexts = {
   'This file is protected': 'Este arquivo está protegido',
   'Please export the deck without a password.': 'Exporte a coleção sem senha.',
   'This file has more than # cards': 'Este arquivo tem mais de # cartões',
+  'Please export its decks one by one and import those.':
+    'Exporte as coleções uma a uma e depois importe-as.',
   'There are no cards in this file': 'Não há cartões neste arquivo',
   'Your deck is ready': 'Sua coleção está pronta',
   'Open this link within seven days to download it:': 'Abra este link em até sete dias para baixá-la:',
