@@ -57,3 +57,21 @@ test('the year in review tells of one year: its best deck and day, its hardest c
   })
   await service.close()
 })
+
+test('the longest streak of a year no longer grows once the year is over', async () => {
+  const service = await startTestService()
+  const student = await createTestStudent(service, Date.parse('2025-12-25T09:00:00Z') / 1000)
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 35)
+  const newYear = student.now + 7 * DAY
+  for (; student.now < newYear; student.now += DAY) {
+    const { cards } = await student.getNextCards(deck, student.now)
+    for (const { card } of cards.slice(0, 5)) await student.answer(deck, student.now, card.id, 'easy')
+  }
+  const streaks = []
+  for (; student.now < newYear + 4 * DAY; student.now += DAY) {
+    streaks.push((await student.send('GET', 'users/wrapped?year=2025')).longestStreak)
+  }
+  expect(streaks).toEqual([7, 7, 7, 7])
+  await service.close()
+})

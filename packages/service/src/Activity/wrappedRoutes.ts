@@ -83,7 +83,9 @@ export function registerWrappedRoutes(api: ServiceApp) {
     const year = { user: user.id, first: `${number}-01-01`, last: `${number}-12-31` }
     const work = countWork(db, year)
     if (!work.activeDaysCount) throw notFound('review of your year')
-    const { longestDuration } = loadStreak(db, user.id, today, year)
+    // The year's last day is over once the next year begins. Later days don't belong to its streaks.
+    const end = `${number + 1}-01-01`
+    const { longestDuration } = loadStreak(db, user.id, today < end ? today : end, year)
     const pictures = db.prepare('SELECT count(*) AS count FROM pictures WHERE user_id = ?').get(user.id)
     return c.json({
       longestStreak: longestDuration,
