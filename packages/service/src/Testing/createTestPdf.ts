@@ -22,7 +22,8 @@ export function createTestPdf(pages: readonly TestPage[]): Buffer {
   add('<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica >>')
   for (const page of pages) {
     const id = objects.length + 1
-    const resources = `/Font << /F 3 0 R >> /XObject << /I ${id + 2} 0 R >>`
+    const mark = '<< /Type /Font /Subtype /Type1 /BaseFont /Courier >>'
+    const resources = `/Font << /F 3 0 R /Mark ${mark} >> /XObject << /I ${id + 2} 0 R >>`
     const size = `/MediaBox [0 0 600 800] /Rotate ${typeof page === 'string' ? 0 : (page.degrees ?? 0)}`
     add(`<< /Type /Page /Parent 2 0 R ${size} /Contents ${id + 1} 0 R /Resources << ${resources} >> >>`)
     if (typeof page === 'string') {

@@ -2,6 +2,7 @@ import { parentPort, workerData } from 'node:worker_threads'
 import { extractImages, getDocumentProxy } from 'unpdf'
 import { MOST_PIXELS } from '../../Notes/readPictureInfo.ts'
 import { encodePng } from '../../PictureReading/encodePng.ts'
+import { mendLetters } from './mendLetters.ts'
 
 interface PdfTask {
   file: Uint8Array
@@ -41,9 +42,10 @@ interface TextItem {
   width: number
   transform: number[]
   hasEOL: boolean
+  fontName: string
 }
 
-/** The columns of a table are parted by tabs, as in a text that is copied from one. */
+/** The columns of a table are parted by tabs, as in a text that is copied from one. So are points from their marks. */
 function joinItems(items: readonly TextItem[]) {
   const getStart = (index: number) => Math.round(items[index]?.transform[4] ?? 0)
   const isGap = ({ str }: TextItem) => str === ' '
@@ -57,13 +59,19 @@ function joinItems(items: readonly TextItem[]) {
   return items
     .map((item, index) => {
       const isColumn =
-        isGap(item) &&
         (rows.get(getStart(index + 1))?.length ?? 0) >= FEWEST_ROWS &&
         gaps.get(getLineAndWidth(item))?.length === 1
-      return (isColumn ? '\t' : item.str) + (item.hasEOL ? '\n' : '')
+      const isApart = isGap(item) && (isColumn || checkIsMark(items, index - 1))
+      return (isApart ? '\t' : item.str) + (item.hasEOL ? '\n' : '')
     })
     .join('')
 }
+
+/** Word marks points with an "o" of another font. In Portuguese it is a word, and has the font of its sentence. */
+const checkIsMark = (items: readonly TextItem[], index: number) =>
+  items[index]?.str === 'o' &&
+  (items[index - 1]?.hasEOL ?? true) &&
+  items[index]?.fontName !== items[index + 2]?.fontName
 
 async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
   const pdf = await getDocumentProxy(file, { verbosity: 0, maxImageSize: MOST_PIXELS }).catch(() => undefined)
@@ -77,7 +85,7 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
     if (index < 0 || index >= pdf.numPages) continue
     const page = await pdf.getPage(index + 1)
     const { items } = await page.getTextContent()
-    const text = joinItems(items.filter(item => 'str' in item))
+    const text = mendLetters(joinItems(items.filter(item => 'str' in item)))
     const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, page) : undefined
     pages.push({ index, text, ...(scan && { scan }) })
     page.cleanup()
