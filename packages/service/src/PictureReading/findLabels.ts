@@ -27,7 +27,7 @@ export async function findLabels(file: Uint8Array): Promise<Box[]> {
   const japanese = await readJapanese(picture, clear)
   const labels = joinWords((japanese ?? clear).lines)
   if (!isNoisy) {
-    const language = japanese ? 'jpn' : 'eng'
+    const language = japanese ? 'ja' : 'en'
     addBoxes(labels, joinWords((await readPicture(picture, { layout: 'withinShapes', language })).lines))
   }
   for (const quarters of checkCanTurn(picture) ? [1, 3] : []) {
@@ -67,7 +67,7 @@ const countWords = ({ lines }: PictureText, check: (word: PictureWord) => boolea
 async function readJapanese(picture: Uint8Array, latin: PictureText) {
   const sureCount = countWords(latin, isSure)
   if (sureCount >= countWords(latin, isUnsure)) return undefined
-  const japanese = await readPicture(picture, { layout: 'scattered', language: 'jpn' })
+  const japanese = await readPicture(picture, { layout: 'scattered', language: 'ja' })
   return countWords(japanese, isSureJapanese) > sureCount ? japanese : undefined
 }
 

@@ -1,4 +1,5 @@
 import { join } from 'node:path'
+import type { Language } from '@core/Localisation/types'
 import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { createTimeLimit } from '../Server/createTimeLimit.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -29,6 +30,7 @@ async function run<Answer>(task: PictureTask, file: Uint8Array, asker: Asker, ti
 export const findLabelsInThread = (drawing: Uint8Array, asker: Asker, timeLimit?: number) =>
   run<Box[]>({ drawing }, drawing, asker, timeLimit)
 
-export const readPageInThread = (page: Uint8Array, asker: Asker) => run<PictureText>({ page }, page, asker)
+export const readPageInThread = (page: Uint8Array, language: Language, asker: Asker) =>
+  run<PictureText>({ page, language }, page, asker)
 
 export const stopPictureThreads = () => workers.stop()

@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
+import type { Language } from '@core/Localisation/types'
 import { createWorker, PSM, type Worker } from 'tesseract.js'
 import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { type PictureText, parseWords } from './parseWords.ts'
@@ -36,7 +37,7 @@ const readers = new Map<Language, Promise<Worker>>()
 /** The words of a picture (PNG, JPEG or GIF) with their boxes. Runs in a thread of its own, one picture at a time. */
 export async function readPicture(
   file: Uint8Array,
-  { layout = 'page', quarters = 0, language = 'eng' }: Options = {},
+  { layout = 'page', quarters = 0, language = 'en' }: Options = {},
 ): Promise<PictureText> {
   const { orientation = 1 } = readPictureInfoOrFail(file)
   const turned = ORIENTATIONS[(ORIENTATIONS.indexOf(orientation) + quarters) % 4]
@@ -54,12 +55,23 @@ export async function readPicture(
   return parseWords(data.tsv ?? '')
 }
 
-type Language = 'eng' | 'jpn'
+/** The letters that are installed for each language of the app. */
+const LETTERS: Readonly<Record<Language, string>> = {
+  en: 'eng',
+  de: 'deu',
+  es: 'spa',
+  fr: 'fra',
+  ja: 'jpn',
+  pt: 'por',
+}
 const { resolve } = createRequire(import.meta.filename)
 
 const startReader = (language: Language) =>
-  createWorker(language, undefined, {
-    langPath: join(dirname(resolve(`@tesseract.js-data/${language}/package.json`)), '4.0.0_best_int'),
+  createWorker(LETTERS[language], undefined, {
+    langPath: join(
+      dirname(resolve(`@tesseract.js-data/${LETTERS[language]}/package.json`)),
+      '4.0.0_best_int',
+    ),
     gzip: true,
     cacheMethod: 'none',
     // The request gets the error anyway. Without this, the library throws it again, where it can't be caught.

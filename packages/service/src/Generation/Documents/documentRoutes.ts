@@ -1,6 +1,7 @@
 import { bodyLimit } from 'hono/body-limit'
 import { identifyUser } from '../../Accounts/identifyUser.ts'
 import { getClosing } from '../../Server/createAsker.ts'
+import { getLanguage } from '../../Server/getLanguage.ts'
 import { getUser } from '../../Server/getUser.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import type { ServiceApp } from '../../Server/ServiceContext.ts'
@@ -39,14 +40,14 @@ export function registerDocumentRoutes(api: ServiceApp) {
     }),
   )
   api.post(PATH, async c => {
-    const asker = { userId: getUser(c).id, signal: getClosing(c) }
+    const reader = { userId: getUser(c).id, signal: getClosing(c), language: getLanguage(c) }
     const form = await c.req.formData().catch(() => undefined)
     const file = form?.get('file')
     if (!form || !(file instanceof Blob)) throw new RequestError(422, 'There is no file in this upload')
     const indices = readPageIndices(form)
     const { text, pagesCount, pageIndices } = await readPdf(
       new Uint8Array(await file.arrayBuffer()),
-      asker,
+      reader,
       indices.length ? indices : undefined,
     )
     return c.json({ url: '', text, pages_count: pagesCount, extracted_page_indices: pageIndices })

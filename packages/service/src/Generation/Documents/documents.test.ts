@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
 import { createTestPdf, lockPdf } from '../../Testing/createTestPdf.ts'
 import { startTestService, type TestService } from '../../Testing/startTestService.ts'
@@ -11,13 +13,13 @@ beforeAll(async () => {
 })
 afterAll(() => service.close())
 
-async function extract(file: Buffer, pages: (number | string)[] = []) {
+async function extract(file: Buffer, pages: (number | string)[] = [], language = 'en') {
   const form = new FormData()
   form.append('file', new Blob([new Uint8Array(file)], { type: 'application/pdf' }), 'book.pdf')
   for (const page of pages) form.append('page_indices[]', String(page))
   const answer = await fetch(`${service.address}/artifacts/extract_text`, {
     method: 'POST',
-    headers: { Authorization: `Bearer ${token}` },
+    headers: { Authorization: `Bearer ${token}`, 'Accept-Language': language },
     body: form,
   })
   const text = await answer.text()
@@ -25,9 +27,15 @@ async function extract(file: Buffer, pages: (number | string)[] = []) {
 }
 
 /** A scanned page, which may have been fed in the wrong way round. */
-function scan(text: string, degrees = 0) {
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200"><rect width="1200" height="1200" fill="#fff"/>
-    <text x="60" y="200" font-size="44" font-family="sans-serif" transform="rotate(${-degrees} 600 600)">${text}</text></svg>`
+const scan = (text: string, degrees = 0) =>
+  draw(
+    `<text x="60" y="200" font-size="44" font-family="sans-serif" transform="rotate(${-degrees} 600 600)">${text}</text>`,
+    degrees,
+  )
+
+function draw(content: string, degrees = 0) {
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="1200">
+    <rect width="1200" height="1200" fill="#fff"/>${content}</svg>`
   const { pixels, width, height } = new Resvg(svg).render()
   return { pixels: pixels.filter((_, index) => index % 4 !== 3), width, height, degrees }
 }
@@ -48,10 +56,48 @@ test.each([90, 180, 270])('a scan that has to be turned by %s degrees is read', 
   expect(data.text).toBe('Yeast makes bread rise')
 })
 
+test.each([
+  ['de', 'Das größte Organ ist die Haut'],
+  ['en', 'Das größte Organ ist die Haut'],
+  ['fr', 'The heart is a muscle'],
+])(
+  'where the app is in "%s", a scan is read with the letters of its own language: %s',
+  async (language, text) => {
+    expect((await extract(createTestPdf([scan(text)]), [], language)).data.text).toBe(text)
+  },
+)
+
+test('a Japanese scan is read where the app is in English', async () => {
+  const line = readFileSync(join(import.meta.dirname, 'Testing/japaneseLine.png')).toString('base64')
+  const page = draw(`<image y="200" width="900" height="60" href="data:image/png;base64,${line}" />`)
+  expect((await extract(createTestPdf([page]))).data.text).toBe('光合成は1779年に発見された。')
+})
+
 test('the columns of a table stay apart', async () => {
   const rows = ['der Hund) Tj 200 0 Td (dog', 'die Katze) Tj 200 0 Td (cat', 'das Haus) Tj 200 0 Td (house']
   const { data } = await extract(createTestPdf([rows.join(') Tj -200 -20 Td (')]))
   expect(data.text).toBe('der Hund\tdog\ndie Katze\tcat\ndas Haus\thouse')
+})
+
+test('the points of a list stay apart from their marks', async () => {
+  const points = [
+    '/Mark 12 Tf (o) Tj /F 12 Tf 20 0 Td (Yeast',
+    '-20 -20 Td (o Brasil) Tj 50 0 Td (tem praias',
+  ]
+  const { data } = await extract(createTestPdf([`List) Tj 0 -20 Td ${points.join(') Tj ')}`]))
+  expect(data.text).toBe('List\no\tYeast\no Brasil tem praias')
+})
+
+test.each([
+  ['accents', 'd\\302efinies, \\301a la for\\303et: D\\310urfen', 'définies, à la forêt: Dürfen'],
+  ['an accent on a letter without its dot', 'na\\310\\365ve', 'naïve'],
+  ['ligatures', 'e\\033ect, \\256lm', 'effect, film'],
+  ['odd apostrophes', 'It\\302s what we\\302ve seen', 'It´s what we´ve seen'],
+  ['code', 'The command \\301echo\\301 writes', 'The command `echo` writes'],
+])('%s that a PDF draws as signs of their own are read', async (_name, line, text) => {
+  expect((await extract(createTestPdf([`${line} and twenty more letters`]))).data.text).toBe(
+    `${text} and twenty more letters`,
+  )
 })
 
 test.each([
@@ -75,8 +121,8 @@ test('strangers are refused before their file has arrived', async () => {
 
 test('a file that unfolds into endless pages is given up', async () => {
   const endless = createTestPdf([`Page) Tj ${'1 1 Td (a) Tj '.repeat(5_000_000)} (`])
-  const asker = { userId: 1, signal: new AbortController().signal }
-  await expect(readPdf(new Uint8Array(endless), asker, undefined, 1000)).rejects.toThrow(
+  const reader = { userId: 1, signal: new AbortController().signal, language: 'en' as const }
+  await expect(readPdf(new Uint8Array(endless), reader, undefined, 1000)).rejects.toThrow(
     'The file is too big',
   )
 })

@@ -1,8 +1,11 @@
 import { join } from 'node:path'
+import type { Language } from '@core/Localisation/types'
 import { readPageInThread } from '../../PictureReading/readInThread.ts'
 import { createTimeLimit } from '../../Server/createTimeLimit.ts'
 import { RequestError } from '../../Server/RequestError.ts'
+import { LANGUAGES } from '../../Server/Texts/translate.ts'
 import { type Asker, Turns } from '../../Server/Turns.ts'
+import { findTextLanguage } from '../Embedded/findTextLanguage.ts'
 import { runWorker } from '../runWorker.ts'
 import type { PdfPage, PdfResult } from './pdfWorker.ts'
 
@@ -20,10 +23,12 @@ const readInThread = (task: { file: Uint8Array; pageIndices?: number[] }, asker:
     return runWorker<PdfResult>(WORKER, task, AbortSignal.any([asker.signal, isTooBig]))
   })
 
+type Reader = Asker & { language: Language }
+
 /** The text of the given pages, or of all; scanned ones are read from their picture. */
 export async function readPdf(
   file: Uint8Array,
-  asker: Asker,
+  { language, ...asker }: Reader,
   pageIndices?: number[],
   timeLimit = TIME_LIMIT,
 ) {
@@ -34,7 +39,8 @@ export async function readPdf(
     if ('isUnreadable' in result) {
       throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
     }
-    for (const page of result.pages) texts.set(page.index, await readPage(page, asker))
+    for (const page of result.pages)
+      texts.set(page.index, await readPage(page, language, { ...asker, isPatient: true }))
     wanted = result.left
     if (wanted.length) continue
     return {
@@ -48,15 +54,26 @@ export async function readPdf(
 /** Strokes and stains look like letters to the reader, but not for sure. */
 const LEAST_CONFIDENCE = 50
 
-async function readPage({ text, scan }: PdfPage, asker: Asker) {
+/** The lines of a scan, and the language that they turn out to be in. */
+async function readScan(scan: Uint8Array, language: Language, asker: Asker) {
+  const { lines } = await readPageInThread(scan, language, asker)
+  const sure = lines.map(words => words.filter(({ confidence }) => confidence >= LEAST_CONFIDENCE))
+  const text = sure.map(words => words.map(word => word.text).join(' ')).join('\n')
+  // The letters of Europe are sure of hardly any Japanese.
+  const isOtherScript = language !== 'ja' && sure.flat().length <= lines.flat().length / 2
+  return {
+    text: text.replace(BLANK_IN_JAPANESE, ''),
+    found: isOtherScript ? 'ja' : LANGUAGES.find(known => known === findTextLanguage(text, language)),
+  }
+}
+
+/** The reader parts Japanese words. */
+const BLANK_IN_JAPANESE = /(?<=[\u3001-\u30ff\u4e00-\u9fff]) | (?=[\u3001-\u30ff\u4e00-\u9fff])/g
+
+/** Most scans are in the language of the app. Another one shows in the words, if not in each of their letters. */
+async function readPage({ text, scan }: PdfPage, language: Language, asker: Asker) {
   if (!scan) return text
-  const { lines } = await readPageInThread(scan, { ...asker, isPatient: true })
-  return lines
-    .map(words =>
-      words
-        .filter(({ confidence }) => confidence >= LEAST_CONFIDENCE)
-        .map(word => word.text)
-        .join(' '),
-    )
-    .join('\n')
+  const first = await readScan(scan, language, asker)
+  if (!first.found || first.found === language) return first.text
+  return (await readScan(scan, first.found, asker)).text
 }

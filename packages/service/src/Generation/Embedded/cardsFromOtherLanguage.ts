@@ -1,12 +1,11 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { TextCardFormat } from './cardsFromText.ts'
+import { findTextLanguage } from './findTextLanguage.ts'
 import { readText } from './readText.ts'
 import { capitalise, dropBrackets } from './wording.ts'
 
 interface Language {
   code: string
-  /** Its commonest words, by which a text is recognised. */
-  words: RegExp
   /** "X is a Y": the term and its meaning. */
   definition: RegExp
   /** "Unter X versteht man Y", "Se llama X al Y". */
@@ -19,7 +18,6 @@ interface Language {
 const LANGUAGES: readonly Language[] = [
   {
     code: 'de',
-    words: /\b(der|die|das|und|ist|nicht|eine?|mit|von|den|wird|auf)\b/gi,
     definition:
       /^(?!Die (?:beiden|meisten) )(?:(?:Der|Die|Das|Ein|Eine) (?=\p{L})|(?=\p{Lu}))([^,;:]{2,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das(?! heißt))) .+)$/u,
     naming: /^(?:Unter (?:(?:eine[mr]|de[mr]) )?|Als )([^,;:]{2,60}?) (?:versteht|bezeichnet) man (.+)$/u,
@@ -28,7 +26,6 @@ const LANGUAGES: readonly Language[] = [
   },
   {
     code: 'es',
-    words: /\b(el|la|los|las|y|es|una?|con|del|que|por|se)\b/gi,
     definition:
       /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las|\p{L}+ que) .+)$/u,
     naming: /^Se (?:llama|denomina) ([^,;:]{2,60}?) al? (.+)$/u,
@@ -36,7 +33,6 @@ const LANGUAGES: readonly Language[] = [
   },
   {
     code: 'fr',
-    words: /\b(le|la|les|et|est|une?|des|du|dans|qui|pour|au)\b/gi,
     definition:
       /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut|désigne(?= l['’]ensemble |.* (?:qui|que|dont|où) )) ((?:une? |le |la |les |l['’]|des? |d['’]).+)$/u,
     naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
@@ -44,7 +40,6 @@ const LANGUAGES: readonly Language[] = [
   },
   {
     code: 'pt',
-    words: /\b(o|a|os|as|e|é|uma?|com|do|da|que|não|em)\b/gi,
     definition:
       /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as|\p{L}+ que) .+)$/u,
     naming: /^Chama-se ([^,;:]{2,60}?) (?:ao |à |(?=[ao]s? ))(.+)$/u,
@@ -52,20 +47,17 @@ const LANGUAGES: readonly Language[] = [
   },
   {
     code: 'nl',
-    words: /\b(de|het|een|en|van|is|niet|met|op|zijn|wordt|uit)\b/gi,
     definition:
       /^(?:(?:De|Het|Een) )?(\p{L}[^,;:]{1,60}?) (?:is|zijn|was|waren) ((?:een|de|het|\p{L}+ (?:die|dat)) .+)$/u,
     ask: term => `Wat betekent ‘${term}’?`,
   },
   {
     code: 'ru',
-    words: /(?<!\p{L})(?:и|в|на|это|не|с|что|для|по|из|который|был)(?!\p{L})/giu,
     definition: /^([^,;:—–]{2,60}?) [—–-] (?:это )?(.+)$/u,
     ask: term => `Что такое «${term}»?`,
   },
   {
     code: 'ja',
-    words: /[ぁ-ゖ]/g,
     definition:
       /^([^、。はが]{1,20}?)(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ|(?<=こと|もの)を(?:いう|言う|いいます|言います))$/u,
     calling:
@@ -73,23 +65,14 @@ const LANGUAGES: readonly Language[] = [
     ask: term => `「${term}」とは何ですか？`,
   },
 ]
-const ENGLISH = /\b(the|and|is|of|to|an?|in|that|it|are|with)\b/gi
 
 /** In languages without rules, only lists and years are understood. */
-const UNKNOWN: Language = { code: '', words: /$^/g, definition: /$^/, ask: term => term }
-const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0
+const UNKNOWN: Language = { code: '', definition: /$^/, ask: term => term }
 
 /** Undefined for English, which has rules of its own. */
 export function findLanguage(text: string): Language | undefined {
-  const sample = text.slice(0, 5000)
-  const english = countMatches(sample, ENGLISH)
-  const [best] = LANGUAGES.map(language => ({ language, count: countMatches(sample, language.words) })).sort(
-    (a, b) => b.count - a.count,
-  )
-  if (best && best.count > english) return best.language
-  return countMatches(sample, /\p{Script=Latin}/gu) < countMatches(sample, /\p{L}/gu) / 2
-    ? UNKNOWN
-    : undefined
+  const found = findTextLanguage(text)
+  return found === 'en' ? undefined : (LANGUAGES.find(({ code }) => code === found) ?? UNKNOWN)
 }
 
 const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/

@@ -7,6 +7,10 @@ export const capitalise = (text: string) =>
 /** Escapes a text for use in a pattern. */
 export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
+/** Finds whole words of a list that is parted by blanks. A boundary, "\\b", takes "é" for none. */
+export const matchWords = (words: string) =>
+  new RegExp(`(?<!\\p{L})(?:${words.replaceAll(' ', '|')})(?!\\p{L})`, 'giu')
+
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */
 export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,50}) \([^)]*\)/, '')
 

@@ -1,0 +1,28 @@
+import { matchWords } from './wording.ts'
+
+/** The commonest words of each language, by which its texts are recognised. */
+const COMMON_WORDS: Readonly<Record<string, RegExp>> = {
+  en: matchWords('the and is of to a an in that it are with'),
+  de: matchWords('der die das und ist nicht ein eine mit von den wird auf'),
+  es: matchWords('el la los las y es un una con del que por se'),
+  fr: matchWords('le la les et est un une des du dans qui pour au'),
+  pt: matchWords('o a os as e é um uma com do da que não em'),
+  nl: matchWords('de het een en van is niet met op zijn wordt uit'),
+  ru: matchWords('и в на это не с что для по из который был'),
+  ja: /[ぁ-ゖ]/g,
+}
+const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0
+
+/**
+ * The language of a text, the usual one if its words don't speak against it. Undefined in scripts that are read in none.
+ */
+export function findTextLanguage(text: string, usual = 'en'): string | undefined {
+  const sample = text.slice(0, 5000)
+  const counts = new Map(
+    Object.entries(COMMON_WORDS).map(([language, words]) => [language, countMatches(sample, words)]),
+  )
+  const [best = usual] = [...counts.keys()].sort((a, b) => (counts.get(b) ?? 0) - (counts.get(a) ?? 0))
+  if ((counts.get(best) ?? 0) > (counts.get(usual) ?? 0)) return best
+  const isLatin = countMatches(sample, /\p{Script=Latin}/gu) >= countMatches(sample, /\p{L}/gu) / 2
+  return isLatin || usual === 'ja' ? usual : undefined
+}
