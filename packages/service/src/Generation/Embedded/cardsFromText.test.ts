@@ -20,13 +20,21 @@ test('the points of a slide are sentences, and its title is none', () => {
     Schwann cells
     Key terms:
     \uf0b7 Dopamine: reward and motivation
-    \uf0b7 Serotonin – mood and sleep`
+    ●\tSerotonin – mood and sleep
+    o\tMelatonin: the day and the night
+    –\tThey take turns.`
   expect(listCards(slide)).toEqual([
     'Neurons → Cells that transmit electrical signals',
     'Myelin → A fatty substance found in the Schwann cells',
     'Dopamine → Reward and motivation',
     'Serotonin → Mood and sleep',
+    'Melatonin → The day and the night',
   ])
+})
+
+test('a table of contents gives no cards', () => {
+  const text = `Contents\n1 Cells: an overview . . . . . 3\n2 Water: how it moves ........ 4\n\nOsmosis is the movement of water.`
+  expect(listCards(text)).toEqual(['Osmosis → The movement of water'])
 })
 
 test('a line that ends early ends its sentence: columns of a PDF have neither bullets nor blank lines', () => {

@@ -17,7 +17,7 @@ function readRow(line: string): Row | undefined {
 const FEWEST_ROWS = 3
 
 /** The heads of the columns stand above a line of dashes, or above a column that has nothing but numbers. */
-function splitHead([first, second, ...others]: readonly Row[]) {
+function splitHead([first, second, ...others]: readonly Row[]): Table | undefined {
   if (!first || !second) return undefined
   if (second.cells.every(cell => /^:?-+:?$/.test(cell))) return { head: first, rows: others }
   const rows = [second, ...others]
@@ -27,9 +27,25 @@ function splitHead([first, second, ...others]: readonly Row[]) {
   return hasNumbers && rows.length >= FEWEST_ROWS ? { head: first, rows } : undefined
 }
 
+interface Table {
+  head?: Row
+  rows: readonly Row[]
+}
+
+const dropFirst = ({ cells: [, ...cells] }: Row): Row => ({ line: cells.join('\t'), cells })
+
+/** Lists of words are often numbered: "1 | der Hund | the dog". Years have more digits. */
+function dropNumbers({ head, rows }: Table): Table {
+  const [first = 0, ...others] = rows.map(({ cells }) => Number(/^(\d{1,3})[.)]?$/.exec(cells[0] ?? '')?.[1]))
+  const isNumbered = others.length > 0 && others.every((number, index) => number === first + index + 1)
+  return isNumbered && (rows[0]?.cells.length ?? 0) > 2
+    ? { rows: rows.map(dropFirst), ...(head && { head: dropFirst(head) }) }
+    : { head, rows }
+}
+
 /** A head is no card. Where a term has several cells beside it, these say what they are: "Moons: 2". */
 function writeTable(table: readonly Row[]) {
-  const { head, rows } = splitHead(table) ?? { rows: table }
+  const { head, rows } = dropNumbers(splitHead(table) ?? { rows: table })
   if (!head || head.cells.length < 3) return rows.map(({ line }) => line)
   return rows.map(({ cells }) =>
     cells
