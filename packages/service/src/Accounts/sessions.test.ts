@@ -124,6 +124,19 @@ test('a sign-in with the old password is refused when the new one is saved while
   expect((await signIn('countess')).status).toBe(200)
 })
 
+test('of the devices and events that a script makes up, little is kept', async () => {
+  const token = await service.signUpGuest()
+  for (let count = 0; count < 25; count++) {
+    await service.request('GET', 'decks', { token, headers: { 'DEVICE-ID': `${count}`.padEnd(10_000, 'x') } })
+  }
+  const kept = service.db.prepare(
+    'SELECT count(*) AS count, max(length(device_id)) AS length FROM user_devices',
+  )
+  expect(kept.get()).toEqual({ count: 20, length: 100 })
+  const event = await service.request('POST', 'events', { token, body: { event_hash: 'x'.repeat(101) } })
+  expect(event.status).toBe(422)
+})
+
 test('a token is renewed for a year, and for as long as they like for guests, who have no other key', async () => {
   const [guest, account] = [await service.signUpGuest(), await createAccount()]
   const renew = async () => [

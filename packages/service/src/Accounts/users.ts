@@ -54,8 +54,20 @@ export function countCreatedCards(db: DatabaseSync, userId: number, count: numbe
   )
 }
 
+/** Those in use are noted again with their next request. */
+const MOST_DEVICES = 20
+
 export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
   db.prepare('INSERT OR IGNORE INTO user_devices VALUES (?, ?, ?)').run(deviceId, userId, getTime())
+  const forgotten = db
+    .prepare(`
+      DELETE FROM user_devices WHERE user_id = :user AND device_id IN (
+        SELECT device_id FROM user_devices WHERE user_id = :user
+        ORDER BY device_id = :device DESC, seen_at DESC LIMIT -1 OFFSET ${MOST_DEVICES})
+      RETURNING device_id`)
+    .all({ user: userId, device: deviceId })
+  const forgetCards = db.prepare('DELETE FROM offline_cards WHERE user_id = ? AND device_id = ?')
+  for (const { device_id } of forgotten) forgetCards.run(userId, String(device_id))
 }
 
 export function checkIsKnownDevice(db: DatabaseSync, userId: number, deviceId: string | undefined): boolean {

@@ -1,8 +1,10 @@
-import { string, type } from 'superstruct'
+import { size, string, type } from 'superstruct'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+
+const LONGEST_EVENT = 100
 
 /** Devices that get reminders, and hints that the user has already seen. */
 export function registerDeviceRoutes(api: ServiceApp) {
@@ -26,7 +28,7 @@ export function registerDeviceRoutes(api: ServiceApp) {
 
   api.post('/events', async c => {
     const user = getUser(c)
-    const { event_hash } = await readBody(c, type({ event_hash: string() }))
+    const { event_hash } = await readBody(c, type({ event_hash: size(string(), 1, LONGEST_EVENT) }))
     c.var.db.prepare('INSERT OR IGNORE INTO shown_events VALUES (?, ?)').run(user.id, event_hash)
     return c.body(null, 204)
   })

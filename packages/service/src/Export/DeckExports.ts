@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { mkdirSync, readdirSync, rmSync } from 'node:fs'
+import { rmSync } from 'node:fs'
 import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
@@ -73,8 +73,6 @@ export class DeckExports {
     this.runChange = runChange
     this.mailer = mailer
     this.folder = join(dataFolder, 'exports')
-    mkdirSync(this.folder, { recursive: true })
-    this.removeLeftovers()
   }
 
   getPath(key: string) {
@@ -165,8 +163,10 @@ export class DeckExports {
   private finish(row: ExportRow, status: 'done' | 'failed') {
     return this.runChange(db =>
       transaction(db, () => {
-        db.prepare('UPDATE exports SET status = ? WHERE id = ?').run(status, row.id)
-        if (row.email) this.mailer.send({ to: row.email, ...describeEnd(row, status) })
+        const { changes } = db.prepare('UPDATE exports SET status = ? WHERE id = ?').run(status, row.id)
+        // The account was deleted while the file was written.
+        if (!changes) rmSync(this.getPath(row.key), { force: true })
+        else if (row.email) this.mailer.send({ to: row.email, ...describeEnd(row, status) })
       }),
     )
   }
@@ -177,13 +177,5 @@ export class DeckExports {
       .all(getTime())) {
       rmSync(this.getPath(String(key)), { force: true })
     }
-  }
-
-  /** Removes half-written files and those of deleted accounts. Writes nothing: the disk may be full. */
-  private removeLeftovers() {
-    const rows = this.db.prepare(`SELECT key FROM exports WHERE status = 'done'`).all()
-    const keys = new Set(rows.map(({ key }) => key))
-    for (const name of readdirSync(this.folder))
-      if (!keys.has(name)) rmSync(this.getPath(name), { force: true })
   }
 }

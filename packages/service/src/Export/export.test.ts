@@ -244,6 +244,16 @@ test('while the disk is full exports wait, and no user hears that theirs failed'
   report.mockRestore()
 })
 
+test('nothing is left of a deck that is being written when its account is deleted', async () => {
+  const deck_id = await student.createDeck()
+  await student.send('POST', 'deck_exports', { email: 'me@example.org', deck_id, include_progress: false })
+  const list = () => readdirSync(join(service.dataFolder, 'exports'))
+  await waitUntil(() => list().length > 0)
+  await student.request('DELETE', `users/${student.id}`)
+  await waitUntil(() => list().length === 0)
+  expect(readdirSync(join(service.dataFolder, 'outbox'))).toEqual([])
+})
+
 test('a deck that is deleted before its export is written does not arrive empty', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const deck_id = await student.createDeck()

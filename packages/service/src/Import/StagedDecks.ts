@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import { mkdirSync, readdirSync, rmSync, statSync } from 'node:fs'
+import { rmSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
@@ -63,6 +63,8 @@ export class StagedDecks {
 
   /** Written without protection from a crash: a half-written file is thrown away. */
   static create(path: string) {
+    // A killed service may have left half a file.
+    rmSync(path, { force: true })
     const staged = new StagedDecks(path)
     staged.db.exec(`PRAGMA journal_mode = OFF; PRAGMA synchronous = OFF; ${TABLES} BEGIN`)
     return staged
@@ -125,29 +127,5 @@ export class StagedDecks {
 }
 
 /** The service's tables lie in the data folder, and staged files beside them. */
-function openFolder(db: DatabaseSync) {
-  const folder = join(dirname(String(db.location())), 'imports')
-  mkdirSync(folder, { recursive: true })
-  return folder
-}
-
-export const getStagedPath = (db: DatabaseSync, key: string) => join(openFolder(db), key)
-
-const HOUR = 60 * 60 * 1000
-
-/**
- * Removes staged files without a job: the deck was deleted, or the service was killed before the job began. A young
- * file may belong to a running request.
- */
-export function removeLeftovers(db: DatabaseSync) {
-  const folder = openFolder(db)
-  const jobs = db
-    .prepare(`SELECT data ->> 'key' AS key FROM jobs WHERE kind = 'import_package' AND status = 'running'`)
-    .all()
-  const needed = new Set(jobs.map(({ key }) => key))
-  for (const name of readdirSync(folder)) {
-    const path = join(folder, name)
-    const isYoung = statSync(path).mtimeMs > Date.now() - HOUR
-    if (!isYoung && !needed.has(name)) rmSync(path, { force: true })
-  }
-}
+export const getStagedPath = (db: DatabaseSync, key: string) =>
+  join(dirname(String(db.location())), 'imports', key)

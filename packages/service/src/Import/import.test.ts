@@ -533,6 +533,14 @@ test('a nested deck that is deleted during the import takes only its own cards a
   expect(await student.getDeck(decks[0].id)).toMatchObject({ state: 'active', totalCardsCount: 2 })
 })
 
+test('nothing is left of a file whose deck is deleted during the import', async () => {
+  const notes = Array.from({ length: 3000 }, (_, index) => ({ fields: [`Question ${index}`, 'Answer'] }))
+  const file = await createTestCollection({ types: [BASIC], notes }, join(service.dataFolder, 'test.sqlite'))
+  const { data } = await importTestFile(service, student, 'Large.apkg', file)
+  await student.request('DELETE', `decks/${data.decks[0].id}`)
+  await waitUntil(() => readdirSync(join(service.dataFolder, 'imports')).length === 0)
+})
+
 test('an import that fills the disk goes on once there is room', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const pages = Number(service.db.prepare('PRAGMA page_count').get()?.page_count)

@@ -1,9 +1,9 @@
-import { rmSync } from 'node:fs'
 import type { DatabaseSync } from 'node:sqlite'
 import { countCreatedCards } from '../Accounts/users.ts'
 import { type CardKind, fromCardKey, toCardKey } from '../Cards/listCards.ts'
 import type { FieldAttachment } from '../Cards/NoteContent.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import { removeLeftovers } from '../Database/removeLeftovers.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { describeLeftOut, type JobKind } from '../Jobs/JobKind.ts'
 import { saveSchedule } from '../Learning/CardProgress.ts'
@@ -15,7 +15,7 @@ import type { PackageProgress } from '../TavoPackage/PackageNote.ts'
 import { getStagedPath, StagedDecks, type StagedNote } from './StagedDecks.ts'
 
 export interface ImportData {
-  /** Names the staged file, and is part of the addresses of its pictures. */
+  /** Names the staged file. */
   key: string
   rootId: number
   /** Each deck of the package and the deck that was made of it. */
@@ -26,7 +26,6 @@ export interface ImportData {
   leftOutCount: number
   /** Names of pictures and sounds that cards can't show. */
   leftOutMedia?: string[]
-  isDone?: boolean
 }
 
 /** Other requests are answered between two steps. */
@@ -46,13 +45,7 @@ interface Importer {
 /** Takes the notes of a staged deck file over into the decks that the request has made for them. */
 export const importPackageJob: JobKind<ImportData> = {
   step(db, { data, processed, userId, now }) {
-    const path = getStagedPath(db, data.key)
-    if (data.isDone) {
-      // A step of its own: the file may go only after the end of the import has been saved.
-      rmSync(path, { force: true })
-      return { processed, data: null, failure: describeLeftOut(data.leftOutCount, data.leftOutMedia) }
-    }
-    const staged = new StagedDecks(path)
+    const staged = new StagedDecks(getStagedPath(db, data.key))
     try {
       const end = performance.now() + STEP_MS
       const deckIds = new Map(data.decks)
@@ -69,7 +62,11 @@ export const importPackageJob: JobKind<ImportData> = {
         if (!isDone) break
       }
       countCreatedCards(db, userId, cardsCount, now)
-      return { processed: processed + count, data: { ...data, noteId, isDone } }
+      return {
+        processed: processed + count,
+        data: isDone ? null : { ...data, noteId },
+        failure: describeLeftOut(data.leftOutCount, data.leftOutMedia),
+      }
     } finally {
       staged.close()
     }
@@ -81,8 +78,9 @@ export const importPackageJob: JobKind<ImportData> = {
     db.prepare('DELETE FROM notes WHERE deck_id = ?').run(data.rootId)
     db.prepare(`UPDATE decks SET state = 'processing_failed' WHERE id = ?`).run(data.rootId)
     while (removeUnusedPictures(db, userId));
-    rmSync(getStagedPath(db, data.key), { force: true })
   },
+
+  end: removeLeftovers,
 }
 
 function loadStudyForm(db: DatabaseSync, userId: number, rootId: number) {

@@ -1,4 +1,3 @@
-import { randomBytes } from 'node:crypto'
 import { rmSync } from 'node:fs'
 import { basename, extname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
@@ -14,7 +13,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { createImportedDecks } from './createImportedDecks.ts'
 import type { ImportData } from './importPackageJob.ts'
-import { getStagedPath, removeLeftovers } from './StagedDecks.ts'
+import { getStagedPath } from './StagedDecks.ts'
 import { stageFile } from './stageFile.ts'
 
 const ImportSchema = type({ deck_import_token: string(), folder_id: optional(number()) })
@@ -42,22 +41,19 @@ export function registerImportPreparation(api: ServiceApp) {
     // The answer to a repeated request is the one that the first has got.
     if (!upload) return next()
 
-    removeLeftovers(db)
-    const uploadKey = String(upload.key)
+    const key = String(upload.key)
     const dropUpload = async () => {
       await runChange(db => removeUpload(db, token))
-      await uploads.remove(uploadKey)
+      await uploads.remove(key)
     }
     const fileName = String(upload.file_name)
     const name = basename(fileName, extname(fileName)).trim() || 'Deck'
-    // A new key for each try: a killed service may have left half a file.
-    const key = randomBytes(16).toString('hex')
     const stagedPath = getStagedPath(db, key)
     const { promise, resolve } = Promise.withResolvers<void>()
     running.set(token, promise)
     try {
       checkDiskRoom(db)
-      const summary = await stageFile(userId, { filePath: uploads.getPath(uploadKey), stagedPath, name })
+      const summary = await stageFile(userId, { filePath: uploads.getPath(key), stagedPath, name })
       c.set('stagedDecks', { key, summary })
       await next()
       if (!c.res.ok) rmSync(stagedPath, { force: true })

@@ -48,6 +48,8 @@ export interface JobKind<Data = unknown> {
   }
   /** Takes back earlier steps of a job that can't be finished. */
   undo?(db: DatabaseSync, job: Job<Data>): void
+  /** Clears up once the end of a job is saved. That may also be its deletion, with its deck or user. */
+  end?(db: DatabaseSync): void
   /** For jobs that users neither see nor ask for again: tried until they are done. */
   mustBeDone?: boolean
 }

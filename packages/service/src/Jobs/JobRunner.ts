@@ -17,6 +17,8 @@ type JobRow = {
   created_at: number
 }
 
+type OpenJob = Pick<JobRow, 'id' | 'user_id' | 'kind'>
+
 const toJob = (row: JobRow): Job => ({
   id: row.id,
   userId: row.user_id,
@@ -53,8 +55,8 @@ export class JobRunner {
     try {
       // The change that adds a job is ahead in the queue, so its row stands when this one looks.
       const jobs = await this.runChange(() => (this.stopping.signal.aborted ? [] : this.listOpen()))
-      for (const { id, user_id } of jobs) {
-        if (!this.running.has(id)) this.running.set(id, this.run(id, user_id))
+      for (const job of jobs) {
+        if (!this.running.has(job.id)) this.running.set(job.id, this.run(job))
       }
     } catch (error) {
       console.error('The jobs could not be read', error)
@@ -89,14 +91,19 @@ export class JobRunner {
   private listOpen() {
     return this.db
       .prepare(`
-        SELECT id, user_id FROM jobs
+        SELECT id, user_id, kind FROM jobs
         WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?)) ORDER BY id`)
-      .all(JSON.stringify(Object.keys(this.kinds))) as Pick<JobRow, 'id' | 'user_id'>[]
+      .all(JSON.stringify(Object.keys(this.kinds))) as OpenJob[]
   }
 
-  private async run(id: number, userId: number) {
+  private async run({ id, user_id, kind }: OpenJob) {
+    const takeStep = (db: DatabaseSync) => {
+      const hasMore = this.runStep(id)
+      if (!hasMore) this.kinds[kind]?.end?.(db)
+      return hasMore
+    }
     try {
-      await this.takeSteps(userId, () => this.runChange(() => this.runStep(id)))
+      await this.takeSteps(user_id, () => this.runChange(takeStep))
       this.running.delete(id)
       // Its last step may have added another one.
       this.wake()

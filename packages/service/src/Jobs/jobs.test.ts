@@ -1,5 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process'
-import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
@@ -466,7 +466,7 @@ describe('a service that is killed', () => {
 
     const order = { deck_import_token: upload.deck_import_token }
     send('POST', 'deck_imports', order).catch(() => undefined)
-    await waitUntil(() => existsSync(join(dataFolder, 'imports')))
+    await waitUntil(() => readdirSync(join(dataFolder, 'imports')).length > 0)
     await kill()
     address = await start()
     expect(await send('POST', 'deck_imports', order)).toMatchObject({ decks: [{ name: 'Words' }] })

@@ -12,6 +12,7 @@ import { registerStatusTestRoutes } from '../Admin/statusTestRoutes.ts'
 import { DataFolderLock } from '../Database/DataFolderLock.ts'
 import { Disk } from '../Database/Disk.ts'
 import { getDatabasePath, openDatabase, openReader } from '../Database/openDatabase.ts'
+import { removeLeftovers } from '../Database/removeLeftovers.ts'
 import { DeckExports } from '../Export/DeckExports.ts'
 import { CardStreams } from '../Generation/CardStreams.ts'
 import { createCardMaker } from '../Generation/createCardMaker.ts'
@@ -54,6 +55,8 @@ const APP_HEADERS = [
   'TIME-SHIFT-DAYS',
   'DEVICE-ID',
 ]
+/** It is kept, and anybody can send any. */
+const LONGEST_DEVICE_ID = 100
 const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
 
 /**
@@ -82,12 +85,13 @@ export function createService(options: Options) {
   const db = openDatabase(settings.dataFolder)
   createSigningKey(db)
   const reader = openReader(settings.dataFolder)
+  removeLeftovers(reader, { isStart: true })
   const disk = new Disk(getDatabasePath(settings.dataFolder))
   const runChange = createChangeQueue(db)
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const cardMaker = createCardMaker(settings)
   const cardStreams = new CardStreams(db, runChange, cardMaker)
-  const uploads = new UploadFolder(settings.dataFolder, db)
+  const uploads = new UploadFolder(settings.dataFolder, reader)
   const speech = new SpeechClips(settings.dataFolder)
   const mailer = new Mailer(settings.dataFolder, settings.mail)
   const exports = new DeckExports(settings.dataFolder, { db, runChange, mailer })
@@ -132,7 +136,7 @@ export function createService(options: Options) {
     c.set('exports', exports)
     c.set('mailer', mailer)
     c.set('now', readNow(c))
-    c.set('deviceId', c.req.header('DEVICE-ID'))
+    c.set('deviceId', c.req.header('DEVICE-ID')?.slice(0, LONGEST_DEVICE_ID))
     c.set('origin', settings.address ?? new URL(c.req.url).origin)
     c.set('isUserChanged', false)
     await next()

@@ -1,4 +1,4 @@
-import { createWriteStream, mkdirSync, readdirSync, rmSync } from 'node:fs'
+import { createWriteStream } from 'node:fs'
 import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
@@ -18,19 +18,10 @@ export class UploadFolder {
   constructor(dataFolder: string, db: DatabaseSync) {
     this.folder = join(dataFolder, 'uploads')
     this.db = db
-    mkdirSync(this.folder, { recursive: true })
-    this.clean()
   }
 
   getPath(key: string) {
     return join(this.folder, key)
-  }
-
-  /** Removes what a crash left half written, and files that no upload names any more. */
-  private clean() {
-    const rows = this.db.prepare('SELECT key FROM uploads WHERE is_complete = 1').all()
-    const keys = new Set(rows.map(({ key }) => key))
-    for (const name of readdirSync(this.folder)) if (!keys.has(name)) rmSync(join(this.folder, name))
   }
 
   async save(key: string, content: Readable) {

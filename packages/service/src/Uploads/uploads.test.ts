@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import fs, { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { connect } from 'node:net'
 import { join } from 'node:path'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
@@ -80,6 +80,15 @@ test('a file that its user does not import makes room for the next ones', async 
   service.db.exec('UPDATE uploads SET expires_at = expires_at - 2 * 60 - 1 WHERE is_complete = 1')
   await requestAddress()
   await waitUntil(() => readdirSync(getFolder()).length === 0)
+})
+
+test('a full disk takes files again when something on it belongs to nothing any more', async () => {
+  const leftover = join(service.dataFolder, 'imports', 'deleted')
+  writeFileSync(leftover, 'cards')
+  const disk = jest.spyOn(fs, 'statfsSync')
+  disk.mockImplementation(() => Object({ bavail: existsSync(leftover) ? 0 : 2 ** 30, bsize: 1 }))
+  expect(await requestAddress()).toHaveProperty('url')
+  disk.mockRestore()
 })
 
 test('a start clears away what a crash left half written', async () => {

@@ -1,0 +1,33 @@
+import { mkdirSync, readdirSync, rmSync } from 'node:fs'
+import { dirname, join } from 'node:path'
+import type { DatabaseSync } from 'node:sqlite'
+
+/** The keys of the files that are still needed, by their folder in the data folder. */
+const NEEDED = {
+  exports: 'SELECT key FROM exports WHERE expires_at >= unixepoch()',
+  // A deck file is read into one of the same key, from which a job then takes the notes.
+  imports: `
+    SELECT key FROM uploads
+    UNION ALL SELECT data ->> 'key' FROM jobs WHERE kind = 'import_package' AND status = 'running'`,
+  uploads: 'SELECT key FROM uploads',
+}
+
+/**
+ * Removes files that belong to nothing any more, such as those of deleted accounts. The name of a file that is being
+ * written has an ending: at the start, these are what a crash has left.
+ */
+export function removeLeftovers(db: DatabaseSync, { isStart = false } = {}) {
+  for (const [name, query] of Object.entries(NEEDED)) {
+    const folder = join(dirname(String(db.location())), name)
+    mkdirSync(folder, { recursive: true })
+    const keys = new Set(
+      db
+        .prepare(query)
+        .all()
+        .map(({ key }) => key),
+    )
+    for (const file of readdirSync(folder)) {
+      if (!keys.has(isStart ? file : file.split('.')[0])) rmSync(join(folder, file), { force: true })
+    }
+  }
+}
