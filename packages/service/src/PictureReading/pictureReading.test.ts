@@ -61,15 +61,16 @@ const PLATES: Record<string, [name: string, x: number, y: number][]> = JSON.pars
   readFixture('plates.json').toString(),
 )
 
-test.each(Object.entries(PLATES))('finds what stands on %s', async (file, labels) => {
+test.each(Object.entries(PLATES))('finds what stands on %s, and nothing else', async (file, labels) => {
   const { data } = await find(readFixture(file))
-  const isFound = ([, x, y]: [string, number, number]) =>
-    data.rects.some(
-      (rect: Rect) => rect.x < x && rect.x + rect.width > x && rect.y < y && rect.y + rect.height > y,
+  const listNames = (rect: Rect) =>
+    labels.flatMap(([name, x, y]) =>
+      rect.x < x && rect.x + rect.width > x && rect.y < y && rect.y + rect.height > y ? name : [],
     )
-  const missed = labels.filter(label => !isFound(label))
-  expect(missed.length).toBeLessThanOrEqual(1)
-  expect(data.rects.length).toBeLessThanOrEqual(labels.length)
+  const found: string[][] = data.rects.map(listNames)
+  // Each mask lies over one label.
+  expect(found.filter(names => names.length !== 1)).toEqual([])
+  expect(new Set(found.flat()).size).toBeGreaterThanOrEqual(labels.length - 1)
 })
 
 test('a broken file fails alone', async () => {
