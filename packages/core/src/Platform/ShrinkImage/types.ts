@@ -7,5 +7,8 @@ export type ShrinkOptions = {
   quality: number
 }
 
-/** A copy within the allowed size. PNG stays PNG, to keep transparency; all else becomes JPEG. */
+/**
+ * A copy within the allowed size. PNG stays PNG, to keep transparency; all else becomes JPEG, in browsers also photos
+ * that were saved as PNG.
+ */
 export type ShrinkImage = (image: ImageFile, options: ShrinkOptions) => Promise<ImageFile>

@@ -7,6 +7,7 @@ import type { PhotoSource } from '@core/Platform/ImagePicker/types'
 import { links } from '@core/Platform/Links'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
+import { getUnsupportedImageText } from './unsupportedImage'
 
 function explain(source: PhotoSource) {
   const isCamera = source === 'camera'
@@ -54,7 +55,9 @@ export async function choosePhoto(options: Options = {}): Promise<ImageFile | un
     return await ImagePicker.pick(source, options.isSquare)
   } catch (error) {
     LogError(error)
-    Alert.showSomethingWrong()
+    // Browsers refuse only files that they don't know as pictures.
+    if (IS_WEB) Alert.show({ title: getUnsupportedImageText() })
+    else Alert.showSomethingWrong()
     return undefined
   }
 }

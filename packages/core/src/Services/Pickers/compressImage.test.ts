@@ -1,3 +1,4 @@
+import { files } from '@core/Platform/Files'
 import { shrinkImage } from '@core/Platform/ShrinkImage'
 import { compressImage } from './compressImage'
 
@@ -10,4 +11,15 @@ test.each([
 ])('%s keeps the ground that it has', async (_, image, type) => {
   expect(await compressImage(image, { maxSide: 100, quality: 1 })).toEqual({ ...image, type })
   expect(shrinkImage).toHaveBeenCalled()
+})
+
+test.each([
+  ['an animated picture in WebP stays as it is', '\x02', false],
+  ['a still picture in WebP becomes smaller', '\x10', true],
+])('%s', async (_, flags, isShrunk) => {
+  jest.mocked(shrinkImage).mockClear()
+  const header = `RIFF\0\0\0\0WEBPVP8X\x0a\0\0\0${flags}`
+  jest.spyOn(files, 'readBytes').mockResolvedValue(new TextEncoder().encode(header))
+  await compressImage({ uri: 'blob:1', type: 'image/webp' }, { maxSide: 100, quality: 1 })
+  expect(jest.mocked(shrinkImage).mock.calls).toHaveLength(isShrunk ? 1 : 0)
 })

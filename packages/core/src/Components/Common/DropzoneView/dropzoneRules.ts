@@ -1,5 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { type DroppedFile, FileErrorCode, type FileRejection } from '@core/Platform/DropTarget/types'
+import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Services/Pickers/unsupportedImage'
 
 export enum DropzoneFormat {
   image = 'image',
@@ -8,7 +9,6 @@ export enum DropzoneFormat {
 }
 
 export const SUPPORTED_DECK_EXTENSIONS = ['.apkg', '.colpkg', '.ofc']
-export const SUPPORTED_IMAGE_EXTENSIONS = ['.png', '.gif', '.jpeg', '.jpg']
 export const SUPPORTED_PDF_EXTENSIONS = ['.pdf']
 
 export const EXTENSIONS: Readonly<Record<DropzoneFormat, readonly string[]>> = {

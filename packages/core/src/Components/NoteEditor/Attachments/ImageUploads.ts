@@ -1,6 +1,5 @@
 import { isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
-import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
@@ -11,6 +10,7 @@ import { generateUUID } from '@core/Platform/UUID'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { compressImage } from '@core/Services/Pickers/compressImage'
+import { getUnsupportedImageText, SUPPORTED_IMAGE_EXTENSIONS } from '@core/Services/Pickers/unsupportedImage'
 import type { NoteForm } from '../Form/NoteForm'
 import {
   addAttachment,
@@ -28,8 +28,8 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
   'image/png': 'png',
   'image/gif': 'gif',
   'image/jpeg': 'jpg',
+  'image/webp': 'webp',
 }
-const SUPPORTED_TYPES = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
 /** The service's limit in bytes. Only animated pictures reach it: all others are scaled down. */
 const LARGEST_FILE = 10 * 1024 * 1024
 /** The progress of a tile changes in steps of this many percent. */
@@ -67,7 +67,8 @@ export class ImageUploads {
     source?: NoteOrCardFieldAttachment['source'],
   ): NoteOrCardFieldAttachment[] {
     if (photos.length === 0) {
-      Alert.show({ title: CoreI18n.t('Dropzone_supported_extensions', { extensions: SUPPORTED_TYPES }) })
+      const extensions = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
+      Alert.show({ title: CoreI18n.t('Dropzone_supported_extensions', { extensions }) })
       return []
     }
     if (isImageLimitExceeded(this.form.state.attachments, fieldId, photos.length)) {
@@ -154,12 +155,7 @@ export class ImageUploads {
       // A picture from the web failed to load; one from the device has an unsupported format.
       return photo.uri.startsWith('http')
         ? createUnknownFailure()
-        : createFailure(
-            'unsupported_type',
-            CoreI18n.t('UploadImageAttachmentFailReason_unsupported_type', {
-              supportedTypes: SUPPORTED_TYPES,
-            }),
-          )
+        : createFailure('unsupported_type', getUnsupportedImageText())
     }
   }
 }

@@ -1,6 +1,5 @@
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import type { ActionItem } from '@core/Components/Common/ActionsPopup/types'
-import { SUPPORTED_IMAGE_EXTENSIONS } from '@core/Components/Common/DropzoneView/dropzoneRules'
 import { AvatarView } from '@core/Components/Profile/AvatarView/AvatarView'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -18,6 +17,7 @@ import { shrinkImage } from '@core/Platform/ShrinkImage'
 import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { choosePhoto } from '@core/Services/Pickers/choosePhoto'
+import { getUnsupportedImageText } from '@core/Services/Pickers/unsupportedImage'
 import { selectUserAvatarColor, selectUserName } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { Pressable, StyleSheet, View } from 'react-native'
@@ -62,10 +62,7 @@ export function AvatarControl({ photoUrl, onChange }: Props) {
       LogError(error)
       if (!IS_WEB) return Alert.showSomethingWrong()
       // Browsers offer pictures that they cannot read; trying again would not help.
-      const supportedTypes = SUPPORTED_IMAGE_EXTENSIONS.join(', ')
-      Alert.showError(
-        new Error(CoreI18n.t('UploadImageAttachmentFailReason_unsupported_type', { supportedTypes })),
-      )
+      Alert.show({ title: getUnsupportedImageText() })
     })
   }
 
