@@ -1,3 +1,4 @@
+import { DECK_SETTINGS } from '@rules/studySettings'
 import {
   array,
   assign,
@@ -13,6 +14,7 @@ import {
   type,
 } from 'superstruct'
 import { AvatarColorSchema, AvatarUrlSchema } from './Avatar'
+import { createSettingSchemas } from './createSettingSchemas'
 import {
   AlgorithmPreset,
   AlgorithmType,
@@ -23,7 +25,6 @@ import {
 import { DeckTemplateIdSchema, DeckTemplateSchema } from './DeckTemplate'
 import { either } from './either'
 import { enumOf } from './enumOf'
-import { FontSettingsSchema } from './FontSettings'
 import { PublicDeckSchema } from './PublicDeck'
 import { replaced } from './replaced'
 
@@ -63,6 +64,7 @@ export type DeckCollaborator = Infer<typeof DeckCollaboratorSchema>
 const zeroForNull = () => optional(replaced(number(), null, () => 0))
 
 export const BaseDeckSchema = type({
+  ...createSettingSchemas(DECK_SETTINGS),
   id: DeckIdSchema,
   name: string(),
   algorithmPreset: enumOf(AlgorithmPreset),
@@ -72,28 +74,20 @@ export const BaseDeckSchema = type({
   totalCardsCount: number(),
   frozenCardsCount: number(),
   isRootDeck: boolean(),
-  fontSettings: FontSettingsSchema,
   state: enumOf(DeckState),
   clonedFromId: nullable(DeckIdSchema),
   source: nullable(string()),
   reviewLeft: boolean(),
-  cardPresetId: number(),
   isSpeedLearningAvailable: boolean(),
   isReversedCardModeAvailable: boolean(),
-  shuffleCardsEnabled: boolean(),
   attachmentsSupported: boolean(),
   isAllowedToReport: boolean(),
   clonedFromLibrary: boolean(),
   librarySharingEnabled: boolean(),
   offlineAvailableCount: nullable(number()),
-  offlineModeEnabled: boolean(),
   hasChanges: boolean(),
   importedFromFile: boolean(),
   ttsEnabled: boolean(),
-  ttsWholeCardPronunciation: boolean(),
-  ttsAutoplayEnabled: boolean(),
-  ttsFrontSideLanguage: nullable(string()),
-  ttsBackSideLanguage: nullable(string()),
   owner: DeckCollaboratorSchema,
   collaboration: DeckCollaborationSchema,
   sharingEnabled: boolean(),

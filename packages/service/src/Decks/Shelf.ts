@@ -1,7 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite'
-import type { AlgorithmPreset } from '../Algorithm/AlgorithmPresets.ts'
+import { listSettings, STUDY_SETTINGS } from '../../../rules/src/studySettings.ts'
+import type { SettingColumns } from './studySettings.ts'
 
-type ShelfRow = {
+const SETTINGS = listSettings(STUDY_SETTINGS)
+  .map(name => `member.${name}`)
+  .join(', ')
+
+type ShelfRow = SettingColumns & {
   id: number
   parent_id: number | null
   root_id: number
@@ -14,17 +19,6 @@ type ShelfRow = {
   role: 'owner' | 'editor' | 'viewer'
   membership: 'active' | 'disabled' | 'deleted'
   folder_id: number | null
-  algorithm_preset: AlgorithmPreset
-  new_cards_per_day: number | null
-  max_cards_per_day: number | null
-  shuffle_cards: number
-  offline_mode: number
-  card_preset_id: number
-  font_settings: string
-  tts_whole_card: number
-  tts_autoplay: number
-  tts_front_language: string | null
-  tts_back_language: string | null
   owner_id: number
   owner_name: string | null
   owner_username: string
@@ -60,10 +54,7 @@ export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly n
     .prepare(`
       SELECT decks.id, decks.parent_id, decks.root_id, decks.name, decks.state, decks.source,
         decks.cloned_from_id, decks.sharing_enabled, decks.sharing_token, decks.owner_id,
-        member.role, member.state AS membership, member.folder_id, member.algorithm_preset,
-        member.new_cards_per_day, member.max_cards_per_day, member.shuffle_cards, member.offline_mode,
-        member.card_preset_id, member.font_settings, member.tts_whole_card, member.tts_autoplay,
-        member.tts_front_language, member.tts_back_language,
+        member.role, member.state AS membership, member.folder_id, ${SETTINGS},
         owner.name AS owner_name, owner.username AS owner_username, owner.avatar_url AS owner_avatar_url,
         owner.avatar_dark AS owner_avatar_dark, owner.avatar_light AS owner_avatar_light,
         (SELECT count(*) FROM deck_members AS others

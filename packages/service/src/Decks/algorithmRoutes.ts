@@ -1,38 +1,34 @@
 import { enums, type } from 'superstruct'
-import { type AlgorithmPreset, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
-import { INTERVAL_SCHEMAS } from '../Algorithm/algorithmLimits.ts'
+import { INTERVAL_SETTINGS, listSettings } from '../../../rules/src/studySettings.ts'
+import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { updateStudyColumns } from './changePreset.ts'
 import { type DeckAccess, getDeck } from './getDeck.ts'
+import {
+  createSettingFields,
+  createSettingSchemas,
+  type SettingColumns,
+  saveSettings,
+} from './studySettings.ts'
+
+const SETTINGS = listSettings(INTERVAL_SETTINGS)
 
 const SettingsSchema = type({
   algorithm_preset: enums(['custom', 'general', 'languages', 'medical']),
-  ...INTERVAL_SCHEMAS,
+  ...createSettingSchemas(SETTINGS),
 })
-
-type SettingsRow = {
-  algorithm_preset: AlgorithmPreset
-  steps_in_minutes: string
-  easy_bonus_percent: number
-  interval_modifier_percent: number
-  max_interval_minutes: number
-}
 
 function loadSettings(c: ServiceContext, { root_id }: DeckAccess) {
   const row = c.var.db
     .prepare('SELECT * FROM deck_members WHERE deck_id = ? AND user_id = ?')
-    .get(root_id, getUser(c).id) as SettingsRow
+    .get(root_id, getUser(c).id) as SettingColumns
   return {
     algorithmPreset: row.algorithm_preset,
     algorithmType: getAlgorithmType(row.algorithm_preset),
-    stepsInMinutes: row.steps_in_minutes,
-    easyBonusPercent: row.easy_bonus_percent,
-    intervalModifierPercent: row.interval_modifier_percent,
-    maxIntervalMinutes: row.max_interval_minutes,
+    ...createSettingFields(row, SETTINGS),
   }
 }
 
@@ -50,7 +46,7 @@ export function registerAlgorithmRoutes(api: ServiceApp) {
         'The deck is studied by Fast review now.',
       )
     }
-    updateStudyColumns(c, deck.root_id, values)
+    saveSettings(c.var.db, getUser(c).id, deck.root_id, values)
     return c.json(loadSettings(c, deck))
   })
 }

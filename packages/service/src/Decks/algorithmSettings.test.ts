@@ -1,5 +1,7 @@
+import { getSettingField, listSettings, STUDY_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { createTestStudent, DAY, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { createSettingFields } from './studySettings.ts'
 
 let service: TestService
 let student: TestStudent
@@ -88,4 +90,30 @@ test('settings that were opened before the deck changed to fast review do not re
     algorithmPreset: 'speed_learning',
     gotItCardsCount: 1,
   })
+})
+
+test('a new deck has the default of each study setting', async () => {
+  const settings = listSettings(STUDY_SETTINGS)
+  const row = service.db
+    .prepare(`SELECT ${settings.join(', ')} FROM deck_members WHERE deck_id = ?`)
+    .get(await student.createDeck('New'))
+  expect(createSettingFields(Object(row), settings)).toEqual(
+    Object.fromEntries(settings.map(name => [getSettingField(name), STUDY_SETTINGS[name].default])),
+  )
+})
+
+test("the user's own limits of cards a day outlast another preset, unless that has none", async () => {
+  const own = await student.createDeck('Limited')
+  const configuration = { newCards: { newCardsPerDay: 5 }, maxCards: { maxCardsPerDay: 50 } }
+  await student.send('PUT', `decks/${own}`, { deck: { configuration } })
+  const choose = async (preset: string) => {
+    await student.send('PUT', `decks/${own}`, { deck: { algorithm_preset: preset } })
+    const { newCards, maxCards } = (await student.getDeck(own)).configuration ?? {}
+    return [newCards?.newCardsPerDay, maxCards?.maxCardsPerDay]
+  }
+  await choose('speed_learning')
+  expect(await choose('general')).toEqual([5, 50])
+  expect(await choose('languages')).toEqual([5, 50])
+  expect(await choose('medical')).toEqual([null, null])
+  expect(await choose('general')).toEqual([20, 200])
 })

@@ -1,48 +1,34 @@
-import {
-  ALGORITHM_PRESETS,
-  type AlgorithmPreset,
-  DEFAULT_DAILY_LIMITS,
-  getAlgorithmType,
-} from '../Algorithm/AlgorithmPresets.ts'
+import { DAILY_LIMITS, INTERVAL_SETTINGS, listSettings } from '../../../rules/src/studySettings.ts'
+import { ALGORITHM_PRESETS, getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { listTreeIds } from './deckTree.ts'
 import type { DeckAccess } from './getDeck.ts'
 import { resetProgress } from './resetProgress.ts'
+import { getDefaults, saveSettings } from './studySettings.ts'
 
-export type StudyColumns = Record<string, string | number | null | undefined>
+const LIMITS = listSettings(DAILY_LIMITS)
+const DEFAULTS = getDefaults([...listSettings(INTERVAL_SETTINGS), ...LIMITS])
 
-/** Writes how the user studies the tree. Columns without a value stay; their names never come from a request. */
-export function updateStudyColumns(c: ServiceContext, rootId: number, columns: StudyColumns) {
-  for (const [column, value] of Object.entries(columns)) {
-    if (value === undefined) continue
-    c.var.db
-      .prepare(`UPDATE deck_members SET ${column} = ? WHERE deck_id = ? AND user_id = ?`)
-      .run(value, rootId, getUser(c).id)
-  }
+/** The user's own daily limits. */
+function loadLimits(c: ServiceContext, { root_id }: DeckAccess) {
+  const limits = c.var.db
+    .prepare(`SELECT ${LIMITS.join(', ')} FROM deck_members WHERE deck_id = ? AND user_id = ?`)
+    .get(root_id, getUser(c).id)
+  return Object.fromEntries(Object.entries(limits ?? {}).filter(([, limit]) => limit !== null))
 }
 
-export function getPresetColumns(preset: Exclude<AlgorithmPreset, 'custom'>): StudyColumns {
-  const { steps, easyBonusPercent, intervalModifierPercent, maxIntervalMinutes } = ALGORITHM_PRESETS[preset]
-  const { newCardsPerDay, maxCardsPerDay } = DEFAULT_DAILY_LIMITS[preset]
-  return {
-    steps_in_minutes: steps.join(' '),
-    easy_bonus_percent: easyBonusPercent,
-    interval_modifier_percent: intervalModifierPercent,
-    max_interval_minutes: maxIntervalMinutes,
-    new_cards_per_day: newCardsPerDay,
-    max_cards_per_day: maxCardsPerDay,
-  }
-}
-
-/** The two kinds of learning have no states in common, so changing from one to the other resets the progress. */
-export function changePreset(
-  c: ServiceContext,
-  deck: DeckAccess,
-  preset: AlgorithmPreset,
-  columns: StudyColumns,
-) {
-  updateStudyColumns(c, deck.root_id, { ...columns, algorithm_preset: preset })
+/**
+ * Limits that the user has set outlast the change, unless the new preset has none. The two kinds of learning have no
+ * states in common, so changing from one to the other resets the progress.
+ */
+export function changePreset(c: ServiceContext, deck: DeckAccess, preset: keyof typeof ALGORITHM_PRESETS) {
+  saveSettings(c.var.db, getUser(c).id, deck.root_id, {
+    ...DEFAULTS,
+    ...loadLimits(c, deck),
+    ...ALGORITHM_PRESETS[preset],
+    algorithm_preset: preset,
+  })
   if (getAlgorithmType(preset) !== getAlgorithmType(deck.algorithm_preset)) {
     resetProgress(c, listTreeIds(c.var.db, deck.root_id))
   }

@@ -1,3 +1,4 @@
+import { DECK_SETTINGS, listSettings } from '../../../rules/src/studySettings.ts'
 import { createPerson } from '../Accounts/createPerson.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import type { OfflineState } from '../Learning/offlineCards.ts'
@@ -6,6 +7,7 @@ import { limitToday, type StudyCounts } from '../Scheduler/limitToday.ts'
 import type { DeckCounters } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
 import type { ShelfDeck } from './Shelf.ts'
+import { createSettingFields } from './studySettings.ts'
 
 interface DeckFigures {
   /** The cards of the deck and of all decks nested in it. */
@@ -86,6 +88,7 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
   const isJob = (state: string) => deck.job_state === state
   const jobCounters = { total: deck.job_total, processed: deck.job_processed }
   return {
+    ...createSettingFields(deck, listSettings(DECK_SETTINGS)),
     id: deck.id,
     name: deck.name,
     algorithmPreset: deck.algorithm_preset,
@@ -94,15 +97,12 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
     totalCardsCount: counters.total,
     frozenCardsCount: counters.frozen,
     isRootDeck,
-    fontSettings: JSON.parse(deck.font_settings),
     state: deck.job_state ?? deck.state,
     clonedFromId: deck.cloned_from_id,
     source: deck.source,
     reviewLeft: deck.is_reviewed === 1,
-    cardPresetId: deck.card_preset_id,
     isSpeedLearningAvailable: true,
     isReversedCardModeAvailable: true,
-    shuffleCardsEnabled: deck.shuffle_cards === 1,
     attachmentsSupported: true,
     isAllowedToReport: !isOwner || deck.cloned_from_id !== null,
     clonedFromLibrary: deck.source === 'cloned_from_published_deck',
@@ -113,10 +113,6 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
     hasChanges: offline?.hasChanges ?? false,
     importedFromFile: FILE_SOURCES.includes(deck.source),
     ttsEnabled: true,
-    ttsWholeCardPronunciation: deck.tts_whole_card === 1,
-    ttsAutoplayEnabled: deck.tts_autoplay === 1,
-    ttsFrontSideLanguage: deck.tts_front_language,
-    ttsBackSideLanguage: deck.tts_back_language,
     owner: {
       ...createPerson(
         {

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
@@ -8,11 +9,11 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { copyDecks } from './copyDecks.ts'
 import type { DuplicateDeckData } from './duplicateDeckJob.ts'
 import { getDeck, getOwnDeck } from './getDeck.ts'
-import { checkIsSameLearning, SETTINGS } from './moveDeck.ts'
+import { checkIsSameLearning } from './moveDeck.ts'
 
 /** The copy is studied as the user studies the original. */
 function copySettings(db: DatabaseSync, userId: number, fromRootId: number, toDeckId: number) {
-  const columns = SETTINGS.join(', ')
+  const columns = COPIED_SETTINGS.join(', ')
   db.prepare(`
     UPDATE deck_members SET (${columns}) = (
       SELECT ${columns} FROM deck_members WHERE deck_id = :from AND user_id = :user

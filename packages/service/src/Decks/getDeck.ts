@@ -1,4 +1,4 @@
-import type { AlgorithmPreset } from '../Algorithm/AlgorithmPresets.ts'
+import type { AlgorithmPreset } from '../../../rules/src/studySettings.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, RequestError } from '../Server/RequestError.ts'
@@ -64,7 +65,7 @@ function moveIntoDeck(c: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
 
 function moveToTop(c: ServiceContext, deck: DeckAccess) {
   const { db } = c.var
-  const settings = SETTINGS.join(', ')
+  const settings = COPIED_SETTINGS.join(', ')
   db.prepare(`
     INSERT INTO deck_members (deck_id, user_id, role, position, ${settings})
     SELECT ?, user_id, 'owner', 0, ${settings} FROM deck_members WHERE deck_id = ? AND role = 'owner'`).run(
@@ -88,21 +89,3 @@ function setRoot(db: DatabaseSync, deckIds: readonly number[], rootId: number) {
     JSON.stringify(deckIds),
   )
 }
-
-/** The study settings of a deck. They stay when it leaves its tree, and are copied with it. */
-export const SETTINGS = [
-  'algorithm_preset',
-  'steps_in_minutes',
-  'easy_bonus_percent',
-  'interval_modifier_percent',
-  'max_interval_minutes',
-  'new_cards_per_day',
-  'max_cards_per_day',
-  'shuffle_cards',
-  'card_preset_id',
-  'font_settings',
-  'tts_whole_card',
-  'tts_autoplay',
-  'tts_front_language',
-  'tts_back_language',
-] as const

@@ -4,9 +4,9 @@ import type { DatabaseSync } from 'node:sqlite'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import { ZipFile } from 'yazl'
+import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
-import { SETTINGS } from '../Decks/moveDeck.ts'
 import { getSchedule, type ProgressRow } from '../Learning/CardProgress.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import { createPicturePath } from '../Notes/pictures.ts'
@@ -94,7 +94,7 @@ function loadPicture(db: DatabaseSync, id: number) {
 function createManifest(db: DatabaseSync, row: ExportRow, decks: PackageDeck[]): PackageManifest {
   const settings = db
     .prepare(`
-      SELECT ${SETTINGS.join(', ')} FROM deck_members
+      SELECT ${COPIED_SETTINGS.join(', ')} FROM deck_members
       WHERE user_id = ? AND deck_id = (SELECT root_id FROM decks WHERE id = ?)`)
     .get(row.user_id, row.deck_id)
   return {

@@ -3,11 +3,12 @@ import { rmSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import type { SettingValues } from '../Decks/studySettings.ts'
 import type { NoteSource } from '../Notes/Note.ts'
 import { createPicturePath } from '../Notes/pictures.ts'
 import type { PreparedNote } from '../Notes/saveNote.ts'
 import { RequestError } from '../Server/RequestError.ts'
-import type { PackageDeck, PackageSettings } from '../TavoPackage/PackageManifest.ts'
+import type { PackageDeck } from '../TavoPackage/PackageManifest.ts'
 import type { PackageNote } from '../TavoPackage/PackageNote.ts'
 
 /** Pictures still go by their numbers in the package: in the attachments, and in the names of cards with masks. */
@@ -31,7 +32,7 @@ export interface StagedSummary {
   source: 'imported_anki' | 'imported_ofc'
   /** The first is the top of the tree; each comes after the one that holds it. */
   decks: PackageDeck[]
-  settings?: PackageSettings
+  settings?: SettingValues
   notesCount: number
   /** Notes that were too long. */
   leftOutCount: number

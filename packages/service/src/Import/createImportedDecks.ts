@@ -2,8 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { LONGEST_DECK_NAME } from '../Decks/checkDeckName.ts'
 import { createDeck } from '../Decks/createDeck.ts'
 import { checkRoomForDecks } from '../Decks/deckTree.ts'
-import { SETTINGS } from '../Decks/moveDeck.ts'
-import type { PackageSettings } from '../TavoPackage/PackageManifest.ts'
+import { saveSettings } from '../Decks/studySettings.ts'
 import type { StagedSummary } from './StagedDecks.ts'
 
 const toName = (name: string) => name.trim().slice(0, LONGEST_DECK_NAME) || 'Deck'
@@ -30,11 +29,4 @@ export function createImportedDecks(
   const rootId = ids.values().next().value
   if (settings && rootId !== undefined) saveSettings(db, userId, rootId, settings)
   return [...ids]
-}
-
-function saveSettings(db: DatabaseSync, userId: number, rootId: number, settings: PackageSettings) {
-  const values = { ...settings, font_settings: JSON.stringify(settings.font_settings) }
-  db.prepare(`
-    UPDATE deck_members SET ${SETTINGS.map(column => `${column} = ?`).join(', ')}
-    WHERE deck_id = ? AND user_id = ?`).run(...SETTINGS.map(column => values[column]), rootId, userId)
 }

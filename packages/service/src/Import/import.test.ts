@@ -85,6 +85,32 @@ const COLLECTION: TestCollection = {
   media: { 'lima city.png': PNG, 'hund.mp3': Buffer.from('sound') },
 }
 
+/** Of a file that users have: its text never changes. */
+const MANIFEST = `{
+  "format": "tavo-deck", "version": 1, "hasProgress": false,
+  "decks": [{ "id": 7, "parentId": null, "name": "Rivers" }],
+  "settings": {
+    "algorithm_preset": "custom", "steps_in_minutes": "5 60", "easy_bonus_percent": 150,
+    "interval_modifier_percent": 90, "max_interval_minutes": 14400, "new_cards_per_day": 5,
+    "max_cards_per_day": null, "shuffle_cards": 1, "card_preset_id": 2,
+    "font_settings": { "phone": { "size": 20, "alignment": "left", "fontFamily": "tinos" } },
+    "tts_whole_card": 1, "tts_autoplay": 0, "tts_front_language": "ja-JP", "tts_back_language": null
+  }
+}`
+
+test.each([
+  ['first version', MANIFEST, 'tinos'],
+  ['time before there were fonts', MANIFEST.replace(/"font_settings".*/, ''), undefined],
+])('a deck file from the %s is studied as it says', async (_, manifest, fontFamily) => {
+  const file = await createTestZip({ 'manifest.json': manifest, 'notes.jsonl': '' })
+  const { data } = await importTestFile(service, student, 'Rivers.ofc', file)
+  await student.waitForJobs()
+  const row = service.db.prepare('SELECT * FROM deck_members WHERE deck_id = ?').get(data.decks[0].id)
+  const { font_settings, ...settings } = JSON.parse(MANIFEST).settings
+  expect(row).toMatchObject(settings)
+  expect(JSON.parse(String(row?.font_settings)).phone?.fontFamily).toBe(fontFamily)
+})
+
 test.each([false, true])(
   'a package brings its decks and all kinds of cards (newest form: %s)',
   async isNewest => {

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import type { SettingColumns } from '../Decks/studySettings.ts'
 import type { DailyLimits } from '../Scheduler/limitToday.ts'
 import type { SchedulerSettings } from '../Scheduler/Scheduler.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
@@ -20,20 +21,7 @@ export interface StudyDeck {
   speech: { frontLanguage: string | null; backLanguage: string | null }
 }
 
-type DeckRow = {
-  root_id: number
-  role: string
-  algorithm_preset: string
-  steps_in_minutes: string
-  easy_bonus_percent: number
-  interval_modifier_percent: number
-  max_interval_minutes: number
-  new_cards_per_day: number | null
-  max_cards_per_day: number | null
-  shuffle_cards: number
-  tts_front_language: string | null
-  tts_back_language: string | null
-}
+type DeckRow = SettingColumns & { root_id: number; role: string }
 
 /** Throws when there is no such deck on the user's shelf. */
 export function loadStudyDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck {

@@ -1,10 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { number, string, type } from 'superstruct'
+import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { checkRoomForDecks, getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
 import { leaveDeck } from '../Decks/deleteDeck.ts'
-import { SETTINGS } from '../Decks/moveDeck.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
@@ -87,7 +87,7 @@ const loadRole = (c: ServiceContext, deckId: number, userId: number) =>
 function joinDeck(c: ServiceContext, deckId: number, ownerId: number) {
   const { db } = c.var
   const userId = getUser(c).id
-  const settings = SETTINGS.join(', ')
+  const settings = COPIED_SETTINGS.join(', ')
   db.prepare(`
     INSERT INTO deck_members (deck_id, user_id, role, position, ${settings})
     SELECT deck_id, :user, 'viewer', :position, ${settings} FROM deck_members

@@ -2,20 +2,16 @@ import {
   array,
   boolean,
   defaulted,
-  enums,
   type Infer,
   integer,
   literal,
   nullable,
-  number,
   optional,
-  record,
-  size,
   string,
   type,
 } from 'superstruct'
-import { DailyLimitSchema, INTERVAL_SCHEMAS } from '../Algorithm/algorithmLimits.ts'
-import { createCardPresets } from '../CardPresets/CardPresets.ts'
+import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
+import { createSettingSchemas, getDefaults } from '../Decks/studySettings.ts'
 
 /**
  * Tavo's own package, ".ofc", is a zip:
@@ -31,33 +27,11 @@ export const MANIFEST_FILE = 'manifest.json'
 export const NOTES_FILE = 'notes.jsonl'
 export const MEDIA_FILE = /^media\/(\d{1,9})\.[a-z\d]{1,5}$/
 
-const SwitchSchema = enums([0, 1])
-const LanguageSchema = nullable(size(string(), 0, 20))
-
-/** Named like the columns that hold them. */
-const PackageSettingsSchema = type({
-  algorithm_preset: enums(['custom', 'general', 'languages', 'medical', 'speed_learning']),
-  ...INTERVAL_SCHEMAS,
-  new_cards_per_day: DailyLimitSchema,
-  max_cards_per_day: DailyLimitSchema,
-  shuffle_cards: SwitchSchema,
-  card_preset_id: enums(createCardPresets('').map(({ id }) => id)),
-  font_settings: record(
-    enums(['desktop', 'tablet', 'phone']),
-    nullable(
-      type({
-        size: number(),
-        alignment: enums(['left', 'center', 'right']),
-        fontFamily: optional(size(string(), 0, 100)),
-      }),
-    ),
-  ),
-  tts_whole_card: SwitchSchema,
-  tts_autoplay: SwitchSchema,
-  tts_front_language: LanguageSchema,
-  tts_back_language: LanguageSchema,
-})
-export type PackageSettings = Infer<typeof PackageSettingsSchema>
+/** Named like the columns that hold them. A file from before there was a setting has its default. */
+const PackageSettingsSchema = defaulted(
+  type(createSettingSchemas(COPIED_SETTINGS)),
+  getDefaults(COPIED_SETTINGS),
+)
 
 const PackageDeckSchema = type({
   id: integer(),

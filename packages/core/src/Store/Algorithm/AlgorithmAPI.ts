@@ -1,20 +1,19 @@
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
+import { createSettingSchemas } from '@core/Models/createSettingSchemas'
 import type { DeckId } from '@core/Models/Deck'
 import { AlgorithmPreset, AlgorithmType } from '@core/Models/DeckEnums'
 import { enumOf } from '@core/Models/enumOf'
-import { type Infer, number, string, type } from 'superstruct'
+import { getSnakecaseKeys } from '@rules/snakeCase'
+import { INTERVAL_SETTINGS } from '@rules/studySettings'
+import { type Infer, type } from 'superstruct'
 
 const GET = { method: 'GET' } as const
 
 export const AlgorithmSettingsSchema = type({
   algorithmPreset: enumOf(AlgorithmPreset),
   algorithmType: enumOf(AlgorithmType),
-  /** The learning steps, separated by spaces. */
-  stepsInMinutes: string(),
-  easyBonusPercent: number(),
-  intervalModifierPercent: number(),
-  maxIntervalMinutes: number(),
+  ...createSettingSchemas(INTERVAL_SETTINGS),
 })
 export type AlgorithmSettings = Infer<typeof AlgorithmSettingsSchema>
 
@@ -27,16 +26,10 @@ export const AlgorithmAPI = {
       schema: AlgorithmSettingsSchema,
     }),
 
-  updateAlgorithmSettings: (deckId: DeckId, settings: AlgorithmSettings) =>
+  updateAlgorithmSettings: (deckId: DeckId, { algorithmType: _, ...settings }: AlgorithmSettings) =>
     fetchInternalAuthorized({
       path: `algorithm_settings/${deckId}`,
-      requestInit: withBody('PUT', {
-        algorithm_preset: settings.algorithmPreset,
-        steps_in_minutes: settings.stepsInMinutes,
-        easy_bonus_percent: settings.easyBonusPercent,
-        interval_modifier_percent: settings.intervalModifierPercent,
-        max_interval_minutes: settings.maxIntervalMinutes,
-      }),
+      requestInit: withBody('PUT', getSnakecaseKeys(settings)),
       schema: AlgorithmSettingsSchema,
     }),
 }

@@ -4,13 +4,13 @@ import { withBody } from '@core/API/withBody'
 import type { UserExperiments } from '@core/Models/User'
 import { WrappedDataSchema } from '@core/Models/WrappedData'
 import type { CookieContext } from '@core/Platform/Cookies/types'
+import { getSnakecaseKeys } from '@rules/snakeCase'
 import {
   RestoreUserCandidatesAPIResponseSchema,
   UserCelloJwtTokenAPIResponseSchema,
   UserPublicProfileAPIResponseSchema,
 } from './authSchemas'
 import { getReviewedYear } from './getReviewedYear'
-import { getSnakecaseKeys } from './getSnakecaseKeys'
 
 /** Masked in logs, since the reset token in the path is as good as a password. */
 const RESET_PASSWORD = { maskedPath: 'auth/reset-password/{token}' }

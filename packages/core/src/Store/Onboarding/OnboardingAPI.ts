@@ -1,7 +1,7 @@
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
 import { withBody } from '@core/API/withBody'
+import { getSnakecaseKeys } from '@rules/snakeCase'
 import { array, nullable, number, object, string, type } from 'superstruct'
-import { getSnakecaseKeys } from '../Auth/getSnakecaseKeys'
 import type { OnboardingData } from './OnboardingActions'
 
 const PersonalizedDecksV4APIResponseSchema = object({

@@ -14,6 +14,7 @@ import {
   DeckSource,
   DeckState,
 } from '@core/Models/DeckEnums'
+import { DECK_SETTINGS, getSettingField, listSettings, type SettingField } from '@rules/studySettings'
 import { buildDeckTemplate } from './buildDeckTemplate'
 
 const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckCollaborator => ({
@@ -26,7 +27,12 @@ const buildDeckCollaborator = (overrides: Partial<DeckCollaborator> = {}): DeckC
   ...overrides,
 })
 
+const DEFAULT_SETTINGS = Object.fromEntries(
+  listSettings(DECK_SETTINGS).map(name => [getSettingField(name), DECK_SETTINGS[name].default]),
+) as Pick<BaseDeck, SettingField<keyof typeof DECK_SETTINGS>>
+
 const buildBaseDeck = (): BaseDeck => ({
+  ...DEFAULT_SETTINGS,
   id: 1,
   name: 'Anatomy',
   algorithmPreset: AlgorithmPreset.general,
@@ -36,28 +42,20 @@ const buildBaseDeck = (): BaseDeck => ({
   totalCardsCount: 20,
   frozenCardsCount: 0,
   isRootDeck: true,
-  fontSettings: {},
   state: DeckState.active,
   clonedFromId: null,
   source: DeckSource.manually,
   reviewLeft: false,
-  cardPresetId: 1,
   isSpeedLearningAvailable: true,
   isReversedCardModeAvailable: true,
-  shuffleCardsEnabled: false,
   attachmentsSupported: true,
   isAllowedToReport: false,
   clonedFromLibrary: false,
   librarySharingEnabled: true,
   offlineAvailableCount: null,
-  offlineModeEnabled: false,
   hasChanges: false,
   importedFromFile: false,
   ttsEnabled: false,
-  ttsWholeCardPronunciation: false,
-  ttsAutoplayEnabled: false,
-  ttsFrontSideLanguage: null,
-  ttsBackSideLanguage: null,
   owner: buildDeckCollaborator(),
   collaboration: { count: 0, role: DeckCollaborationRole.owner, state: DeckCollaborationState.active },
   sharingEnabled: false,

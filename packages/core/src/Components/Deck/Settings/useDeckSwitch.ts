@@ -1,6 +1,7 @@
 import type { Deck } from '@core/Models/Deck'
 import { updateDeckAction } from '@core/Store/Decks/DecksActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
+import { toSnakeCase } from '@rules/snakeCase'
 import { useState } from 'react'
 
 type Flag = {
@@ -11,7 +12,7 @@ type Flag = {
  * A switch for a flag of a deck. It changes at once, and after the service's answer shows the saved value, also after a
  * failure.
  */
-export function useDeckSwitch(deck: Deck, field: Flag, wireName: string) {
+export function useDeckSwitch(deck: Deck, field: Flag) {
   const [updateDeck] = useRequest(updateDeckAction)
   const [chosen, setChosen] = useState<{ value: boolean }>()
 
@@ -19,7 +20,7 @@ export function useDeckSwitch(deck: Deck, field: Flag, wireName: string) {
     const choice = { value }
     setChosen(choice)
     updateDeck(
-      { deckId: deck.id, params: { [wireName]: value } },
+      { deckId: deck.id, params: { [toSnakeCase(field)]: value } },
       { onEnd: () => setChosen(latest => (latest === choice ? undefined : latest)), onSuccess },
     )
   }

@@ -12,7 +12,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 /** Switches whether the deck's due cards are kept on the device. */
 export function OfflineLearningCell({ deck }: { deck: Deck }) {
   const dispatch = useAppDispatch()
-  const [isEnabled, setIsEnabled] = useDeckSwitch(deck, 'offlineModeEnabled', 'offline_mode_enabled')
+  const [isEnabled, setIsEnabled] = useDeckSwitch(deck, 'offlineModeEnabled')
   const change = (value: boolean) =>
     setIsEnabled(value, () => {
       if (value) dispatch(addToPullingDecksAction({ id: deck.id, force: true }))

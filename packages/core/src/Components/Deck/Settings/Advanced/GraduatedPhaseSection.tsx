@@ -6,16 +6,16 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AlgorithmSettings } from '@core/Store/Algorithm/AlgorithmAPI'
-import { getFieldText } from '@core/Store/Algorithm/graduatedPhase'
+import { GRADUATED_PHASE_FIELDS, getFieldText } from '@core/Store/Algorithm/graduatedPhase'
 import { useAlgorithmAdvancedSettingsStore } from '@core/Store/Algorithm/useAlgorithmAdvancedSettingsStore'
 import { StyleSheet, View } from 'react-native'
 import { SectionHeader } from './SectionHeader'
 
-const FIELDS = [
-  { field: 'easyBonusPercent', key: 'AlgorithmSettings_easy_bonus' },
-  { field: 'intervalModifierPercent', key: 'AlgorithmSettings_interval_modifier' },
-  { field: 'maxIntervalMinutes', key: 'AlgorithmSettings_max_interval' },
-] as const
+const TITLES = {
+  easyBonusPercent: 'AlgorithmSettings_easy_bonus',
+  intervalModifierPercent: 'AlgorithmSettings_interval_modifier',
+  maxIntervalMinutes: 'AlgorithmSettings_max_interval',
+} as const
 
 /** How the intervals of mastered cards grow. */
 export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSettings }) {
@@ -25,10 +25,10 @@ export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSetting
   return (
     <View style={styles.section}>
       <SectionHeader title={CoreI18n.t('AlgorithmSettings_graduated_phase')} />
-      {FIELDS.map(({ field, key }) => (
+      {GRADUATED_PHASE_FIELDS.map(field => (
         <View key={field} style={styles.field}>
           <TextInput
-            title={CoreI18n.t(key)}
+            title={CoreI18n.t(TITLES[field])}
             value={typedTexts[field] ?? getFieldText(settings, field)}
             keyboardType="numeric"
             rightView={
@@ -41,7 +41,7 @@ export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSetting
             onBlur={commitTypedTexts}
           />
           <TaggedText style={styles.description} textStyles={{ highlight: styles.highlight }}>
-            {CoreI18n.t(`${key}_description`)}
+            {CoreI18n.t(`${TITLES[field]}_description`)}
           </TaggedText>
         </View>
       ))}

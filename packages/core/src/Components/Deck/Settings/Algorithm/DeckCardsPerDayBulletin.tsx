@@ -14,13 +14,12 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { updateCPDAction } from '@core/Store/Decks/DecksActions'
 import { CPDType } from '@core/Store/Decks/getCPDConfiguration'
 import { useRequest } from '@core/Store/Utils/useRequest'
+import { DAILY_LIMITS } from '@rules/studySettings'
 import { useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
 /** The suggestion for a deck without a limit. */
 const INITIAL_CPD = 20
-/** The most digits that the service accepts. */
-const MAX_DIGITS = 6
 
 const TEXTS = {
   [CPDType.newCardsPerDay]: {
@@ -87,7 +86,9 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
             style={styles.field}
             textInputStyle={styles.number}
             // Separators are removed before the text is cut: otherwise a pasted 1,000,000 would become another number.
-            onChangeText={typed => setText(typed.replace(/\D/g, '').slice(0, MAX_DIGITS))}
+            onChangeText={typed =>
+              setText(typed.replace(/\D/g, '').slice(0, `${DAILY_LIMITS[type].to}`.length))
+            }
             onSubmitEditing={save}
           />
           {isForNewCards && (

@@ -6,7 +6,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useDeckSwitch } from '../useDeckSwitch'
 
 export function ShuffleCardsCell({ deck }: { deck: Deck }) {
-  const [isOn, setIsOn] = useDeckSwitch(deck, 'shuffleCardsEnabled', 'shuffle_cards_enabled')
+  const [isOn, setIsOn] = useDeckSwitch(deck, 'shuffleCardsEnabled')
   const change = (value: boolean) =>
     setIsOn(value, () =>
       AppAnalytics.getInstance().logEvent('Shuffle_cards', { option: value ? 'turned_on' : 'turned_off' }),

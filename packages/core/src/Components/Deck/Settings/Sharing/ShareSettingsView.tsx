@@ -18,7 +18,7 @@ import { CollaboratorsView } from './CollaboratorsView'
 export function ShareSettingsView({ deck }: { deck: Deck }) {
   const { sharingEnabled, sharingLink } = deck
   const copyLink = useCopyShareDeckLink()
-  const [isSharingEnabled, setIsSharingEnabled] = useDeckSwitch(deck, 'sharingEnabled', 'sharing_enabled')
+  const [isSharingEnabled, setIsSharingEnabled] = useDeckSwitch(deck, 'sharingEnabled')
 
   const change = (value: boolean) => {
     AppAnalytics.getInstance().logEvent('Share_settings_link_action', { action: value })

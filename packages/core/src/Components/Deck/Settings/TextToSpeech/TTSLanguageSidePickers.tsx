@@ -9,17 +9,16 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { TTSUtilsService } from '@core/Services/TextToSpeech/TTSUtilsService'
 import { updateDeckAction } from '@core/Store/Decks/DecksActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
+import { toSnakeCase } from '@rules/snakeCase'
 
 const SIDES = {
   front: {
     field: 'ttsFrontSideLanguage',
-    wireName: 'tts_front_side_language',
     title: 'TextToSpeech_frontSide',
     accessibilityLabel: 'tts_settings_front_side_language_cell',
   },
   back: {
     field: 'ttsBackSideLanguage',
-    wireName: 'tts_back_side_language',
     title: 'TextToSpeech_backSide',
     accessibilityLabel: 'tts_settings_back_side_language_cell',
   },
@@ -28,7 +27,7 @@ const SIDES = {
 type SideProps = Props & { side: keyof typeof SIDES }
 
 function SidePicker({ deck, side, onRequestChooseLanguage }: SideProps) {
-  const { field, wireName, accessibilityLabel, ...texts } = SIDES[side]
+  const { field, accessibilityLabel, ...texts } = SIDES[side]
   const title = CoreI18n.t(texts.title)
   const [updateDeck] = useRequest(updateDeckAction)
   const [isMenuVisible, showMenu, hideMenu] = useBoolean()
@@ -37,7 +36,8 @@ function SidePicker({ deck, side, onRequestChooseLanguage }: SideProps) {
   // The saved language may be missing here, if it was chosen on a device with other voices.
   const selected =
     languages.find(({ value }) => value === deck[field]) ?? TTSUtilsService.getDefaultLanguage()
-  const select = (language: string) => updateDeck({ deckId: deck.id, params: { [wireName]: language } })
+  const select = (language: string) =>
+    updateDeck({ deckId: deck.id, params: { [toSnakeCase(field)]: language } })
   const choose = () =>
     IS_WEB
       ? showMenu()

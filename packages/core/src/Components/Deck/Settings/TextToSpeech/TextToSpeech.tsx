@@ -71,12 +71,8 @@ type Props = { deck: Deck; onRequestChooseLanguage: (choice: LanguageChoice) => 
 
 /** Whether and how a deck's cards are spoken. */
 export function TextToSpeech({ deck, onRequestChooseLanguage }: Props) {
-  const [isWholeCardSpoken, setIsWholeCardSpoken] = useDeckSwitch(
-    deck,
-    'ttsWholeCardPronunciation',
-    'tts_whole_card_pronunciation',
-  )
-  const [isAutoplayOn, setIsAutoplayOn] = useDeckSwitch(deck, 'ttsAutoplayEnabled', 'tts_autoplay_enabled')
+  const [isWholeCardSpoken, setIsWholeCardSpoken] = useDeckSwitch(deck, 'ttsWholeCardPronunciation')
+  const [isAutoplayOn, setIsAutoplayOn] = useDeckSwitch(deck, 'ttsAutoplayEnabled')
   const logSwitch = (event: string, value: boolean) => () =>
     AppAnalytics.getInstance().logEvent(event, { action: value ? 'on' : 'off' })
   return (

@@ -1,0 +1,10 @@
+/** The name that requests have for "maxCards": "max_cards". */
+export const toSnakeCase = (name: string) =>
+  name
+    .replace(/([a-z])([A-Z0-9])/g, '$1_$2')
+    .replace(/([0-9])([A-Za-z])/g, '$1_$2')
+    .toLowerCase()
+
+/** A copy with snake_case keys, as request bodies need them. */
+export const getSnakecaseKeys = (record: Record<string, unknown>): Record<string, unknown> =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [toSnakeCase(key), value]))
