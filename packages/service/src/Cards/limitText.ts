@@ -3,11 +3,11 @@ import type { DatabaseSync } from 'node:sqlite'
 /** Bytes of the notes. The app asks for further cards. */
 const LARGEST_ANSWER = 2_000_000
 
-/** The first of these cards, as many as one answer has room for, and at least one. */
+/** The first of these cards, as many as one answer has room for, and at least one or the given number. */
 export function limitText(
   db: DatabaseSync,
   cardIds: readonly number[],
-  { largest = LARGEST_ANSWER, isFirstNoteWhole = false } = {},
+  { largest = LARGEST_ANSWER, fewest = 1, isFirstNoteWhole = false } = {},
 ): number[] {
   // Summed up here: a window function of SQLite would copy the texts of all these notes to do it.
   const cards = db
@@ -20,9 +20,9 @@ export function limitText(
   const [first] = cards
   let room = largest
   return cards
-    .filter(card => {
+    .filter((card, index) => {
       room -= Number(card.size)
-      return room >= 0 || card === first || (isFirstNoteWhole && card.note_id === first?.note_id)
+      return room >= 0 || index < fewest || (isFirstNoteWhole && card.note_id === first?.note_id)
     })
     .map(({ id }) => Number(id))
 }

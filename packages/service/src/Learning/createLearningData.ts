@@ -12,6 +12,11 @@ const toTopCounters = (left: StudyCounts | null) =>
 
 /** Bytes of the notes. The app asks for the next cards long before it runs out. */
 const LARGEST_BATCH = 100_000
+/**
+ * Study goes on with the second card while more load. The app takes a single card for the last one, since fast review has
+ * no counters that say so.
+ */
+const SMALLEST_BATCH = 2
 
 /** The cards to study next, for the app's queue. */
 export function createBatch(
@@ -22,7 +27,7 @@ export function createBatch(
 ) {
   const { cardIds, left } = listNextCards(student, deck, session, limit)
   const isUndoActionAvailable = checkCanUndo(student, session)
-  const shown = limitText(student.db, cardIds, { largest: LARGEST_BATCH })
+  const shown = limitText(student.db, cardIds, { largest: LARGEST_BATCH, fewest: SMALLEST_BATCH })
   const cards = listStudyCards(student, deck, shown, origin)
   return { cards, topCounters: toTopCounters(left), isUndoActionAvailable }
 }

@@ -24,6 +24,14 @@ const calculateTopCountersHackCounter = (topCounters: CardsBatch['topCounters'])
   (topCounters ?? []).slice(0, 3).reduce((sum, count) => sum + count, 0)
 
 /**
+ * Whether no cards follow after these. Few cards alone don't say so, since a batch of long ones is cut short. Fast review
+ * has no counters, but the service sends two cards if there are two.
+ */
+const checkIsLast = ({ cards, topCounters }: CardsBatch) =>
+  !cards.length ||
+  (topCounters ? calculateTopCountersHackCounter(topCounters) <= cards.length : cards.length === 1)
+
+/**
  * The next cards of a session, starting with a first batch. While there are any, the next card appears at once and more
  * load in the background. After a change of the cards a new queue replaces this one, and pending answers for the old
  * one are lost with it.
@@ -38,17 +46,19 @@ export class CardsQueue {
   /** True if the service had no more cards after its latest batch. */
   private isComplete = false
 
+  /** Without a first batch, the cards load when the first one is asked for. */
   constructor(
-    batch: CardsBatch,
     private readonly algorithmType: AlgorithmType,
     private readonly loadBatch: LoadBatch,
+    batch?: CardsBatch,
     lateCards: BatchResult['lateCards'] = [],
   ) {
     for (const card of lateCards) this.markCardAsReviewed(card)
-    this.addCards(batch, lateCards)
+    if (batch) this.addCards(batch, lateCards)
   }
 
-  addCards({ cards, topCounters, isUndoActionAvailable }: CardsBatch, lateCards: BatchResult['lateCards']) {
+  addCards(batch: CardsBatch, lateCards: BatchResult['lateCards']) {
+    const { cards, topCounters, isUndoActionAvailable } = batch
     for (const entry of cards) {
       const { id, nextReviewAt } = entry.card
       const isQueued = this.cards.some(({ card }) => card.id === id)
@@ -59,7 +69,7 @@ export class CardsQueue {
     const repeated = cards.filter(({ card }) => this.reviewedCardsMap.has(String(card.id)))
     this.topCountersHackCounter = calculateTopCountersHackCounter(topCounters) - repeated.length
     this.isUndoActionAvailable = isUndoActionAvailable || this.reviewedCardsMap.size > 0
-    this.isComplete = cards.length < LOAD_AHEAD_CARDS_LIMIT
+    this.isComplete = checkIsLast(batch)
   }
 
   getNumberOfCardsLeft() {

@@ -23,8 +23,6 @@ import {
 import { SessionCache } from './SessionCache'
 import type { SessionKey, StudySession } from './StudySession'
 
-const NOTHING_LOADED: CardsBatch = { cards: [], topCounters: null, isUndoActionAvailable: false }
-
 const createOfflineError = () =>
   new APIError({
     title: CoreI18n.t('Alert_Offline_Title'),
@@ -36,7 +34,8 @@ const toBatch = (data: LearningData): CardsBatch | undefined =>
   data.errorType === null
     ? {
         cards: [{ card: data.card, answerButtons: 'answerButtons' in data ? data.answerButtons : [] }],
-        topCounters: data.topCounters,
+        // How many cards of a fast review follow is unknown.
+        topCounters: data.topCounters ?? [Number.POSITIVE_INFINITY],
         isUndoActionAvailable: data.isUndoActionAvailable,
       }
     : undefined
@@ -52,7 +51,7 @@ class OnlineSession implements StudySession {
     readonly deckId: DeckId,
     readonly learnStartTimestamp: number,
   ) {
-    this.queue = this.createQueue(NOTHING_LOADED)
+    this.queue = this.createQueue()
   }
 
   async load({ isSilent = true } = {}) {
@@ -110,10 +109,10 @@ class OnlineSession implements StudySession {
     return this.queue.getCurrentCardLearningData()
   }
 
-  private createQueue(batch: CardsBatch, lateCards?: BatchResult['lateCards']) {
+  private createQueue(batch?: CardsBatch, lateCards?: BatchResult['lateCards']) {
     const deck = selectDeck(this.deckId)(StoreRegistry.getStore().getState())
     const algorithmType = deck?.algorithmType ?? AlgorithmType.spacedRepetition
-    return new CardsQueue(batch, algorithmType, this.loadBatch, lateCards)
+    return new CardsQueue(algorithmType, this.loadBatch, batch, lateCards)
   }
 
   private readonly loadBatch = async ({ isSilent }: { isSilent: boolean }): Promise<BatchResult> => {

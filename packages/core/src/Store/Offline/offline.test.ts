@@ -129,7 +129,7 @@ function getCard({ data, error }: LearningResult) {
 }
 
 test('a downloaded deck is studied without a connection, and its grades arrive once', async () => {
-  const deckId = await createOfflineDeck(3)
+  const deckId = await createOfflineDeck(3, 'Long '.repeat(12_000))
   const deck = selectDeck(deckId)(store.getState())
   expect(deck && (await getDeckDownloadState(deck, []))).toEqual({ state: 'success' })
 
