@@ -14,9 +14,11 @@ import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useLoadDeck } from '@core/Store/Decks/hooks/useLoadDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { finishSessionAction } from '@core/Store/Learning/LearningActions'
+import { selectDroppedAnswersCount } from '@core/Store/Learning/LearningSlice'
 import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
 import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useInitialAppSelectorValue } from '@core/Store/Utils/useInitialAppSelectorValue'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useStudiedDeck } from './useStudiedDeck'
@@ -51,6 +53,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   const dispatch = useAppDispatch()
   const { deck } = useStudiedDeck(deckId)
   const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deckId)
+  const droppedAnswersCount = useAppSelector(selectDroppedAnswersCount(route.params))
   // Read once, since the report below ends the session and resets it.
   const isLearningInOffline = useInitialAppSelectorValue(selectIsLearningInOffline)
   const { loadDeck, isLoadingDeck } = useLoadDeck()
@@ -83,7 +86,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   return (
     <LearningCompleteView
       extraData={extraData}
-      numberOfCardsLearned={numberOfCardsLearned}
+      numberOfCardsLearned={numberOfCardsLearned - droppedAnswersCount}
       isLearningInOffline={isLearningInOffline}
       isLoadingNextSession={isLoadingDeck || isLoadingLearningData}
       onRate={

@@ -10,8 +10,8 @@ import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import isEqual from 'fast-deep-equal'
 import { type Infer, is, number, string, type } from 'superstruct'
-import { loadDeckAction } from '../Decks/DecksActions'
 import { StoreRegistry } from '../Utils/StoreRegistry'
+import { answerDroppedAction } from './LearningActions'
 import { LearningAPI } from './LearningAPI'
 import { type ReviewedCard, ReviewedCardSchema } from './learningSchemas'
 
@@ -109,7 +109,6 @@ function settle(checkIsSettled: (answer: UnsentAnswer | undefined) => boolean) {
 
 async function sendAll() {
   let kept = 0
-  const incompleteDeckIds = new Set<DeckId>()
   isSending = true
   try {
     for (let answer = read()[0]; answer; answer = read()[kept]) {
@@ -125,13 +124,9 @@ async function sendAll() {
         continue
       }
       remove(sent)
-      if (error && !checkIsMissing(error)) Alert.showError(error)
-      // Grades for deleted cards are dropped. The deck is reloaded, since it may have been deleted while the user
-      // studies it.
-      if (error && checkIsMissing(error) && !incompleteDeckIds.has(sent.deckId)) {
-        incompleteDeckIds.add(sent.deckId)
-        StoreRegistry.getStore().dispatch(loadDeckAction({ deckId: sent.deckId }))
-      }
+      // Grades for deleted cards are dropped.
+      if (checkIsMissing(error)) StoreRegistry.getStore().dispatch(answerDroppedAction(sent))
+      else if (error) Alert.showError(error)
       settle(other => isEqual(other, sent))
     }
     await table?.send()

@@ -59,13 +59,17 @@ export class CardsQueue {
 
   addCards(batch: CardsBatch, lateCards: BatchResult['lateCards']) {
     const { cards, topCounters, isUndoActionAvailable } = batch
-    for (const entry of cards) {
-      const { id, nextReviewAt } = entry.card
-      const isQueued = this.cards.some(({ card }) => card.id === id)
+    const shown = this.cards.slice(0, 1)
+    const next = cards.filter(({ card: { id, nextReviewAt } }) => {
+      const isShown = shown.some(({ card }) => card.id === id)
       // Skipped with any due date: after an undo whose answer was lost, the graded copy may have had another one.
       const isLate = lateCards.some(({ cardId }) => cardId === id)
-      if (!isQueued && !isLate && !this.checkIsReviewed({ cardId: id, nextReviewAt })) this.cards.push(entry)
-    }
+      return !isShown && !isLate && !this.checkIsReviewed({ cardId: id, nextReviewAt })
+    })
+    // Waiting cards keep their places. Others may have changed or deleted them meanwhile, so the new ones replace them.
+    const places = new Map(this.cards.map(({ card }, place) => [card.id, place]))
+    const getPlace = ({ card }: QueuedCard) => places.get(card.id) ?? places.size
+    this.cards = [...shown, ...next].sort((one, other) => getPlace(one) - getPlace(other))
     const repeated = cards.filter(({ card }) => this.reviewedCardsMap.has(String(card.id)))
     this.topCountersHackCounter = calculateTopCountersHackCounter(topCounters) - repeated.length
     this.isUndoActionAvailable = isUndoActionAvailable || this.reviewedCardsMap.size > 0

@@ -29,6 +29,13 @@ export const moveCardAction = createAction<Step & { id: Card['libraryNoteId']; d
 )
 /** Sends grades that failed before. */
 export const sendAnswersAction = createAction('learning/sendAnswers')
+/** A grade of this session came too late: others have deleted its card, or the whole deck. */
+export const answerDroppedAction = createAction(
+  'learning/answerDropped',
+  ({ deckId, learnStartTimestamp }: SessionKey) => ({
+    payload: { deckId, learnStartTimestamp },
+  }),
+)
 /** Late grades for these decks have arrived, so the displayed data is outdated. */
 export const lateAnswersSentAction = createAction<DeckId[]>('learning/lateAnswersSent')
 /** The user left the session before all cards were done. */

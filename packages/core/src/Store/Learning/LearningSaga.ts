@@ -4,7 +4,7 @@ import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { Action, UnknownAction } from '@reduxjs/toolkit'
-import { call, delay, fork, put, takeEvery, takeLatest } from 'typed-redux-saga'
+import { call, delay, fork, put, takeEvery, takeLatest, takeLeading } from 'typed-redux-saga'
 import { saveTokenSucceededAction, validateTokenAction } from '../Auth/AuthActions'
 import { deckCardsChangedAction } from '../Decks/DeckEvents'
 import { incrementDeckFinishedCountAction, loadDeckAction, loadDecksAction } from '../Decks/DecksActions'
@@ -14,6 +14,7 @@ import { reloadNotesWorker } from '../Notes/Workers/reloadNotesWorker'
 import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from './AnswersOutbox'
 import { forgetStudySessions, getStudySession } from './getStudySession'
 import {
+  answerDroppedAction,
   closeSessionAction,
   finishSessionAction,
   lateAnswersSentAction,
@@ -29,6 +30,7 @@ import {
 } from './LearningActions'
 import { LearningAPI } from './LearningAPI'
 import type { LearningResult } from './learningSchemas'
+import { getOnlineSession } from './OnlineSession'
 import type { StudySession } from './StudySession'
 
 /** Runs a step of the study session. The screen always gets an answer, even after an error. */
@@ -114,6 +116,12 @@ function* closeSessionWorker({ payload: { deckId } }: ReturnType<typeof closeSes
   yield* reloadNotesWorker(deckId)
 }
 
+/** Brings the cards that are left, and the news if the whole deck is gone. */
+function* reloadSession({ payload }: ReturnType<typeof answerDroppedAction>) {
+  yield* put(loadDeckAction({ deckId: payload.deckId }))
+  yield* call(() => getOnlineSession(payload).load())
+}
+
 function* showLateAnswers({ payload: ids }: ReturnType<typeof lateAnswersSentAction>) {
   yield* put(loadDecksAction({ ids }))
   for (const id of ids) yield* reloadNotesWorker(id)
@@ -161,6 +169,8 @@ export function* LearningSaga() {
   yield* takeEvery(moveCardAction, moveCardWorker)
   yield* takeEvery(closeSessionAction, closeSessionWorker)
   yield* takeEvery(finishSessionAction, finishSessionWorker)
+  // The cards load after all waiting grades were sent, so once is enough for these.
+  yield* takeLeading(answerDroppedAction, reloadSession)
   yield* takeEvery(lateAnswersSentAction, showLateAnswers)
   // Sends the grades that are left from the last run of the app.
   yield* fork(sendWaitingAnswers)

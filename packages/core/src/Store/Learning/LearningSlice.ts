@@ -2,19 +2,40 @@ import { createSlice, isAnyOf } from '@reduxjs/toolkit'
 import type { AppState } from '../AppState'
 import { deckCardsChangedAction } from '../Decks/DeckEvents'
 import { updateDeckSucceededAction } from '../Decks/DecksActions'
+import { answerDroppedAction } from './LearningActions'
+import type { SessionKey } from './StudySession'
+
+type LearningState = {
+  changesCount: number
+  /** The session of each grade whose card was deleted meanwhile. */
+  droppedAnswers: SessionKey[]
+}
+
+const initialState: LearningState = { changesCount: 0, droppedAnswers: [] }
 
 const slice = createSlice({
   name: 'learning',
-  initialState: { changesCount: 0 },
+  initialState,
   reducers: {},
   extraReducers: builder =>
-    // A deck's settings, such as the order of its cards, also change the first card.
-    builder.addMatcher(isAnyOf(deckCardsChangedAction, updateDeckSucceededAction), state => {
-      state.changesCount += 1
-    }),
+    builder
+      .addCase(answerDroppedAction, (state, { payload }) => {
+        state.droppedAnswers.push(payload)
+      })
+      // A deck's settings, such as the order of its cards, also change the first card.
+      .addMatcher(isAnyOf(deckCardsChangedAction, updateDeckSucceededAction), state => {
+        state.changesCount += 1
+      }),
 })
 
 export const learningReducer = slice.reducer
 
 /** Increases whenever a deck's cards to study change. Cards that were loaded at a lower count are outdated. */
 export const selectChangesCount = ({ learning }: AppState) => learning.changesCount
+
+export const selectDroppedAnswersCount =
+  ({ deckId, learnStartTimestamp }: SessionKey) =>
+  ({ learning }: AppState) =>
+    learning.droppedAnswers.filter(
+      answer => answer.deckId === deckId && answer.learnStartTimestamp === learnStartTimestamp,
+    ).length

@@ -20,6 +20,7 @@ import {
   loadLearningDataAction,
   logCardReviewedAction,
 } from './LearningActions'
+import { selectDroppedAnswersCount } from './LearningSlice'
 import type { LearningCardData, LearningResult, ReviewedCard } from './learningSchemas'
 
 let service: TestService
@@ -376,6 +377,42 @@ test('a fast review goes on after an undo whose next cards were lost', async () 
   const undone = await store.perform(learnUndoAction, session)
   globalThis.fetch = realFetch
   expect(getCard(await grade(undone, 'got_it')).id).not.toBe(getCard(first).id)
+})
+
+test.each([
+  { when: 'the next ones load', deleted: [5], graded: 4, shown: 4, dropped: 0 },
+  {
+    when: 'the grade of a deleted one is refused',
+    deleted: [0, 2, 3, 4, 5],
+    graded: 1,
+    shown: 1,
+    dropped: 1,
+  },
+])('cards that others have changed or deleted are replaced when $when', async given => {
+  const { deckId, session, first, grade } = await openSession(9)
+  const notes = service.db.prepare('SELECT id FROM notes WHERE deck_id = ? ORDER BY id').all(deckId)
+  const getId = (index: number) => String(notes[index]?.id)
+  const fields = { front_side: 'Corrected', back_side: 'Answer' }
+  await send('PUT', `notes/${getId(6)}`, { fields, field_attachments_map: {}, reverse: false })
+  await send('DELETE', 'notes/bulk_destroy', { deck_id: deckId, ids: given.deleted.map(getId) })
+
+  let isLoaded = false
+  globalThis.fetch = async (...args) => {
+    const response = await realFetch(...args)
+    if (!String(args[0]).includes('learning/cards')) return response
+    const body = await response.text()
+    isLoaded = true
+    return new Response(body, response)
+  }
+  let result = first
+  for (let count = 0; count < given.graded; count++) result = await grade(result, 'easy')
+  await waitUntil(() => isLoaded)
+  const shown = []
+  for (; result.data?.errorType === null; result = await grade(result, 'easy')) {
+    shown.push(result.data.card.front.preview)
+  }
+  expect(shown).toEqual([`Question ${given.shown}`, 'Corrected', 'Question 7', 'Question 8'])
+  expect(selectDroppedAnswersCount(session)(store.getState())).toBe(given.dropped)
 })
 
 test.each([

@@ -1,9 +1,10 @@
+import type { Card } from '@core/Models/Card'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
 import { learnUndoAction, logCardReviewedAction } from '@core/Store/Learning/LearningActions'
 import type { LearningCardData, LearningResult } from '@core/Store/Learning/learningSchemas'
-import { buildCard } from '@core/Testing/Builders/buildCard'
+import { buildCard, buildCardSide } from '@core/Testing/Builders/buildCard'
 import { buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { renderWithStore } from '@core/Testing/renderWithStore'
@@ -24,8 +25,8 @@ const learnEventData: LearnEventData = {
   hours_since_last_learn: -1,
   preset_id: 1,
 }
-const buildData = (id: number): LearningCardData => ({
-  card: buildCard({ id, noteCardsCount: 2 }),
+const buildData = (id: number, overrides: Partial<Card> = {}): LearningCardData => ({
+  card: buildCard({ id, noteCardsCount: 2, ...overrides }),
   algorithmType: AlgorithmType.speedLearning,
   isUndoActionAvailable: id > 1,
   topCounters: null,
@@ -129,6 +130,17 @@ test('a session counts what was learned, less what was taken back', async () => 
     numberOfCardsLearned: 2,
     extraData: { algorithmType, canContinueStudying: true, gotItCardsCount: 1, notQuiteCardsCount: 1 },
   })
+})
+
+test('a card that others have changed since its grade comes back with its new text', async () => {
+  const { getSession, getGrades, answer, actions } = await startSession()
+  await act(async () => getSession().logAnswer('got_it'))
+  await answer(getGrades()[0], { data: buildData(2) })
+  await act(async () => getSession().undo?.())
+  const [undo] = actions.filter(learnUndoAction.match)
+  const corrected = buildData(1, { back: buildCardSide('Corrected') })
+  await answer(undo?.payload, { data: corrected })
+  expect(getSession().state.data).toEqual(corrected)
 })
 
 test('a grade that the service could not take back stands', async () => {
