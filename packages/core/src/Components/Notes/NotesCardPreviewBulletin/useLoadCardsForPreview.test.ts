@@ -32,12 +32,12 @@ async function openPreview(noteId: string, text: string) {
     onLoadMore,
     /** The notes of each request so far. */
     getRequestedIds: () => getRequests().map(({ payload }) => payload.ids.join('')),
-    /** Answers the latest request with the notes' current cards, or with an error. */
-    answer: (error?: Error) =>
+    /** Answers the latest request with the notes' current cards, or as many as there is room for, or with an error. */
+    answer: (error?: Error, { room = Number.POSITIVE_INFINITY } = {}) =>
       act(() => {
         const request = getRequests().at(-1)?.payload
-        const asked = notes.filter(({ id }) => request?.ids.includes(id))
-        request?.onComplete(error ? { error } : { data: asked.flatMap(createCards) })
+        const asked = (request?.ids ?? []).flatMap(id => notes.filter(note => note.id === id))
+        request?.onComplete(error ? { error } : { data: asked.flatMap(createCards).slice(0, room) })
       }),
     snapTo: (index: number) => act(() => getResult().onSnapToItem(index)),
     listNotes(next: string) {
@@ -58,7 +58,7 @@ async function openPreview(noteId: string, text: string) {
 test('cards come a few notes at a time, in the direction in which one moves', async () => {
   const preview = await openPreview('e', 'a1 b1 c2 d1 e1 f1 g1 h1 i1 j1 k1')
   expect(preview.indexes).toEqual([5])
-  expect(preview.getRequestedIds()).toEqual(['cdefg'])
+  expect(preview.getRequestedIds()).toEqual(['edfcg'])
   await preview.answer()
   expect(preview.getSlots()).toBe('_ _ c0 c1 d0 e0 f0 g0 _ _ _ _')
 
@@ -67,13 +67,23 @@ test('cards come a few notes at a time, in the direction in which one moves', as
   // The answer to an overtaken request is ignored, so these cards are requested again.
   await preview.snapTo(5)
   await preview.snapTo(4)
-  expect(preview.getRequestedIds().slice(2)).toEqual(['b', 'ab'])
+  expect(preview.getRequestedIds().slice(2)).toEqual(['b', 'ba'])
   await preview.answer(new Error('No connection'))
   expect(preview.getSlots()).toBe('! ! c0 c1 d0 e0 f0 g0 _ _ _ _')
   await act(() => preview.getResult().loadCardsAgain(['a']))
   await preview.answer()
   expect(preview.getSlots()).toBe('a0 ! c0 c1 d0 e0 f0 g0 _ _ _ _')
   expect(preview.onLoadMore).not.toHaveBeenCalled()
+})
+
+test('cards that found no room beside large ones load when one comes to them', async () => {
+  const preview = await openPreview('b', 'a1 b2 c2 d1')
+  await preview.answer(undefined, { room: 4 })
+  expect(preview.getSlots()).toBe('a0 b0 b1 c0 _ _')
+  await preview.snapTo(3)
+  expect(preview.getRequestedIds().slice(1)).toEqual(['cd'])
+  await preview.answer(undefined, { room: 1 })
+  expect(preview.getSlots()).toBe('a0 b0 b1 c0 ! _')
 })
 
 test('the places follow the list of notes, and the card one looks at stays', async () => {

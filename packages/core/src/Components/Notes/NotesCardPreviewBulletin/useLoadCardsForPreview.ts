@@ -66,7 +66,10 @@ export function useLoadCardsForPreview(
   const loadAround = (id: Note['id'], countBefore: number, countAfter: number) => {
     const position = notes.findIndex(note => note.id === id)
     if (position < 0) return loadCardsAgain([id])
-    loadCardsAgain(sliceItemsFromArray(notes, position, countBefore, countAfter).map(note => note.id))
+    // The nearest first: only the first note always comes whole, however large it is.
+    const getDistance = (note: Note) => Math.abs(notes.indexOf(note) - position)
+    const around = sliceItemsFromArray(notes, position, countBefore, countAfter)
+    loadCardsAgain(around.sort((one, other) => getDistance(one) - getDistance(other)).map(note => note.id))
   }
 
   const loadMoreIfNearEnd = (id: Note['id']) => {
