@@ -6,6 +6,7 @@ import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { ShortcutScopeKey } from '@core/DesignSystem/KeyboardShortcuts/ShortcutScopeKey'
 import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { useShortcutScope } from '@core/DesignSystem/KeyboardShortcuts/useShortcutScope'
@@ -76,6 +77,12 @@ function Preview({ deck, searchQuery, onClose, onRequestOpenDeck }: PreviewProps
   const [flippedCards, setFlippedCards] = useState<readonly number[]>([])
   // A swipe reaches only loaded cards; the arrows in browsers wait for the next ones.
   const isWaiting = IS_WEB || !exampleCards.length
+  // A very large first card comes alone, and there would be nothing to swipe to.
+  const isAlone = !IS_WEB && exampleCards.length === 1
+  const loadNext = useLatestCallback(() => goToCard(0))
+  useEffect(() => {
+    if (isAlone) loadNext()
+  }, [isAlone, loadNext])
 
   const showNext = () => navigateCardsPreview('next')
   const showPrevious = () => navigateCardsPreview('previous')
