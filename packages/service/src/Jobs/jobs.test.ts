@@ -225,6 +225,18 @@ test('a copy holds the whole tree, and the job is listed once even when it was q
   ])
 })
 
+test('a deck is not finished while a longer job goes on, and tells of a failed one afterwards', async () => {
+  const deck = await student.createDeck()
+  const add = service.db.prepare(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, status, data, total, created_at)
+    VALUES ('duplicate_notes', ?, ?, ?, ?, 'null', 1, 1)`)
+  add.run(student.id, deck, 'duplicating', 'making')
+  add.run(student.id, deck, 'bulk_reversing', 'failed')
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([{ state: 'duplicating', isEnded: false }])
+  service.db.exec(`UPDATE jobs SET status = 'done' WHERE status = 'making'`)
+  expect(await student.send('GET', 'decks/polling')).toMatchObject([{ isEnded: true, failure: {} }])
+})
+
 test('a user who deletes a part of a copy while it is being made keeps the rest of it', async () => {
   const [root, copy] = [await student.createDeck('Root'), await student.createDeck('Copy')]
   const [child, copyOfChild] = [
