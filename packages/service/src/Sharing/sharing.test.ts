@@ -52,6 +52,24 @@ test('a link shows the deck, or says why it cannot', async () => {
   expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(404)
 })
 
+test('the old link of a class still leads its pupils to the deck, after one of them was removed', async () => {
+  await owner.addNote(deck)
+  await join()
+  const removed = await createTestStudent(service)
+  await removed.send('POST', 'deck_collaborators', { user_id: removed.id, sharing_token: token })
+  const { deckCollaborators } = await owner.send('GET', `deck_collaborators?deck_id=${deck}`)
+  await owner.request('DELETE', `deck_collaborators/${deckCollaborators[1].id}`)
+
+  const { sharingToken } = await owner.getDeck(deck)
+  expect(sharingToken).not.toBe(token)
+  expect(await guest.send('GET', `v2/decks/${token}`)).toMatchObject({
+    sharingToken,
+    isLearningByCurrentUser: true,
+  })
+  expect(await getStatus(removed, 'GET', `v2/decks/${token}`)).toBe(422)
+  expect((await service.request('GET', `v2/decks/${token}`)).status).toBe(422)
+})
+
 test('everybody studies a shared deck in their own way and at their own pace', async () => {
   await owner.addNotes(deck, 2)
   const joined = await join()
