@@ -132,6 +132,12 @@ test('answers given offline count once, at their own time and in their order', a
   })
 })
 
+test('an answer from a phone whose clock is years behind counts today', async () => {
+  const { changes } = await pull()
+  await push([review(changes.created[0].id, 'easy', -3 * 365 * DAY)])
+  expect(await getDeck()).toMatchObject({ learntTodayCount: 1, graduatedCardsCount: 0 })
+})
+
 test('an answer that comes late from a device leaves the schedule of a newer one', async () => {
   const [{ id, libraryNoteId }] = (await pull()).changes.created
   const getProgress = () =>
