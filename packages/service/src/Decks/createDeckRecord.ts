@@ -4,7 +4,7 @@ import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import type { OfflineState } from '../Learning/offlineCards.ts'
 import { getLibraryLink } from '../Library/LibraryDeck.ts'
 import { limitToday, type StudyCounts } from '../Scheduler/limitToday.ts'
-import type { DeckCounters } from './DeckCounters.ts'
+import { type DeckCounters, getTakenToday } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
 import type { ShelfDeck } from './Shelf.ts'
 import { createSettingFields } from './studySettings.ts'
@@ -12,8 +12,8 @@ import { createSettingFields } from './studySettings.ts'
 interface DeckFigures {
   /** The cards of the deck and of all decks nested in it. */
   counters: DeckCounters
-  /** Studied today in the whole tree, which shares one set of daily limits. */
-  takenToday: { cards: number; newCards: number }
+  /** The cards of the whole tree of decks, which shares one set of daily limits. */
+  tree: DeckCounters
   /** The user's next midnight, in unix seconds. */
   tomorrow: number
   /** Null unless the deck is studied without a connection. */
@@ -48,10 +48,11 @@ export function createDeckRecord(deck: ShelfDeck, figures: DeckFigures) {
     learningCards: counters.learningDue,
     graduatedCards: counters.graduatedDue,
   }
-  const left = limitToday(available, limits, figures.takenToday)
+  const left = limitToday(available, limits, getTakenToday(figures.tree))
   const leftToday = countCards(left)
-  // Cards that only today's limits hold back can be studied tomorrow.
-  const isHeldBack = countCards(limitToday(available, limits, { cards: 0, newCards: 0 })) > 0
+  // Cards that only today's limits hold back can be studied tomorrow, unless those that are being learned take all places.
+  const takenTomorrow = { cards: figures.tree.learning, newCards: 0 }
+  const isHeldBack = countCards(limitToday(available, limits, takenTomorrow)) > 0
   const nextTimes = [counters.nextDueAt, isHeldBack ? figures.tomorrow : null].filter(time => time !== null)
   return {
     ...base,

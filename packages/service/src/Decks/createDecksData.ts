@@ -5,7 +5,7 @@ import { DAY_SECONDS, getDayStart } from '../Scheduler/Day.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createDeckRecord } from './createDeckRecord.ts'
-import { type DeckCounters, getTakenToday, loadDeckCounters, sumDeckCounters } from './DeckCounters.ts'
+import { type DeckCounters, loadDeckCounters, sumDeckCounters } from './DeckCounters.ts'
 import { DEFAULT_TEMPLATE } from './deckTemplates.ts'
 import { flattenShelf, loadShelf, type ShelfDeck } from './Shelf.ts'
 
@@ -64,7 +64,7 @@ export function createDecksData(
       const tree = sums.get(deck.root_id)
       if (!counters || !tree || (chosen && !chosen.has(deck.id))) return []
       const offline = findOfflineState(c, deck)
-      return createDeckRecord(deck, { counters, takenToday: getTakenToday(tree), tomorrow, offline, origin })
+      return createDeckRecord(deck, { counters, tree, tomorrow, offline, origin })
     }),
     hierarchy: roots.map(createNode),
     templates: [DEFAULT_TEMPLATE],

@@ -97,6 +97,18 @@ test('cards that the limits of a day hold back appear at midnight', async () => 
   expect(await student.getDeck(child)).toMatchObject({ newCardsCount: 0, nextCardAppearsAt: null })
 })
 
+test('cards that are being learned take the places of tomorrow before those that are held back', async () => {
+  const deck = await student.createDeck()
+  await student.addNotes(deck, 2)
+  const configuration = { newCards: { newCardsPerDay: null }, maxCards: { maxCardsPerDay: 1 } }
+  await student.send('PUT', `decks/${deck}`, { deck: { configuration } })
+  const midnight = student.now - (student.now % DAY) + DAY
+  student.now = midnight - 60
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'good')
+  expect(await student.getDeck(deck)).toMatchObject({ nextCardAppearsAt: midnight + 14 * 60 })
+})
+
 test('decks move with all that is nested in them, into decks, folders and to the top', async () => {
   const [a, b] = [await student.createDeck('A'), await student.createDeck('B')]
   const child = await student.createDeck('Child', { parent_id: a })

@@ -165,6 +165,20 @@ test.each([
   expect(answerButtons.map(({ repeat }: { repeat: string }) => repeat).join(', ')).toBe(times)
 })
 
+test('a card that an undo brings back keeps to the limits of a deck into which it has moved', async () => {
+  const [deck, full] = [await student.createDeck(), await student.createDeck('Full')]
+  await student.addNote(deck)
+  const [{ card }] = (await student.getNextCards(deck, 1)).cards
+  await student.answer(deck, 1, card.id, 'easy')
+  await student.send('DELETE', `learning/undo?deck_id=${deck}&learn_session_start_timestamp=1`)
+  expect(getIds(await student.getNextCards(deck, 1))).toEqual([card.id])
+
+  const configuration = { newCards: { newCardsPerDay: 0 }, maxCards: { maxCardsPerDay: null } }
+  await student.send('PUT', `decks/${full}`, { deck: { configuration } })
+  await student.send('POST', `decks/move_deck?deck_id=${deck}&parent_deck_id=${full}`)
+  expect(getIds(await student.getNextCards(deck, 1))).toEqual([])
+})
+
 test('answers that come together count once each, also when they are repeated', async () => {
   const deck = await student.createDeck()
   await student.addNotes(deck, 7)

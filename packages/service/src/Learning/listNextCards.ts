@@ -27,7 +27,8 @@ export function listNextCards(student: Student, deck: StudyDeck, session: Sessio
   const sum = sumDeckCounters(ownCounters)
   const isEmptyDeck = sum.total === 0
   const returned = findReturnedCard(student, deck)
-  const withReturned = (cardIds: number[]) => [...new Set([...returned, ...cardIds])].slice(0, limit)
+  // It takes the place of another card, since a move into another deck may have brought lower limits.
+  const withReturned = (cardIds: number[]) => [...new Set([...returned, ...cardIds])].slice(0, cardIds.length)
 
   if (deck.isSpeedLearning) {
     return { cardIds: withReturned(listSpeedCards(student, deck, session, limit)), left: null, isEmptyDeck }
