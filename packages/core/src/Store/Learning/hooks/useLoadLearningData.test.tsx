@@ -1,5 +1,6 @@
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { buildCard } from '@core/Testing/Builders/buildCard'
+import { buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act } from '@testing-library/react-native'
@@ -42,7 +43,7 @@ beforeEach(() => {
 })
 afterEach(() => alerts.disconnect())
 
-async function openDeck() {
+async function openDeck(deck = buildSpeedLearningDeck()) {
   let loader: Loader | undefined
   const follow = jest.spyOn(AppState, 'addEventListener').mockClear()
   const { actions, store, unmount } = await renderWithStore(
@@ -51,6 +52,7 @@ async function openDeck() {
         loader = current
       }}
     />,
+    { state: { decks: { decks: [deck] } } },
   )
   const getLoads = () => actions.filter(loadLearningDataAction.match).map(({ payload }) => payload)
   const onLoaded = jest.fn()
@@ -105,13 +107,17 @@ test.each([
   expect([onLoaded.mock.calls, alerts.shown]).toEqual([[], []])
 })
 
-test('a deck without cards for today says so', async () => {
-  const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck()
+test.each([
+  { frozenCardsCount: 0, title: 'Completed for today' },
+  { frozenCardsCount: 20, title: 'Frozen' },
+])('a deck without cards for today says why: $title', async ({ frozenCardsCount, title }) => {
+  const deck = buildSpeedLearningDeck({ totalCardsCount: 20, frozenCardsCount })
+  const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck(deck)
   await press()
   await answer(done)
   expect(getLoads()).toHaveLength(2)
   await answer(done)
-  expect(alerts.shown).toMatchObject([['show', { title: 'Completed for today' }]])
+  expect(alerts.shown).toMatchObject([['show', { title }]])
   expect([onLoaded.mock.calls.length, checkIsLoading()]).toEqual([0, false])
 })
 

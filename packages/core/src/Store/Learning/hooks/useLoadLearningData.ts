@@ -28,12 +28,17 @@ const checkHasCardsForToday = (deck: Deck | undefined) =>
   deck.learntTodayCount < deck.toLearnTodayTotalCount &&
   deck.nextCardAppearsAt === null
 
-/** Usually not an error: it repeats what the deck's row on the home screen says. */
+/** Usually not an error: it repeats what the deck's row or its statuses say. */
 function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefined) {
   if (reason === LearningDataErrorType.emptyDeck) {
     Alert.show({ title: CoreI18n.t('Decks_LearningStateHints_EmptyDeck') })
   } else if (checkHasCardsForToday(deck)) {
     Alert.showSomethingWrong()
+  } else if (deck && deck.frozenCardsCount === deck.totalCardsCount) {
+    Alert.show({
+      title: CoreI18n.t('DeckInfo_General_StatusesExplainer_frozen'),
+      body: CoreI18n.t('DeckInfo_General_StatusesExplainer_frozen_description'),
+    })
   } else {
     const title = CoreI18n.t('Decks_LearningStateHints_CompletedForToday')
     Alert.show({ title, body: CoreI18n.t('LearningComplete_SpacedRepetition_body') })
