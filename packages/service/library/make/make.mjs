@@ -205,6 +205,7 @@ writeDeck('words-kana', {
   icon: 'map-of-japan',
   keywords:
     'kana syllabary syllables writing script Silbenschrift silabario syllabaire silabário ひらがな カタカナ かな',
+  phrases: 'hiragana, katakana',
   'speech front': SPEECH.ja,
   notes: [KANA, KANA.map(sign => wanakana.toKatakana(sign))].flatMap((signs, index) =>
     signs.map(sign => [
@@ -243,6 +244,7 @@ writeDeck('world-capitals', {
   language: 'en',
   icon: 'globe-showing-europe-africa',
   keywords: 'countries country cities geography continents',
+  phrases: 'capitals world, capital cities',
   notes: states.map(({ name, cca2, capital }) => [name, CAPITALS[cca2] ?? capital[0]]),
 })
 
@@ -254,6 +256,7 @@ writeDeck('world-flags', {
   language: 'en',
   icon: 'triangular-flag',
   keywords: 'countries country flag geography',
+  phrases: 'flags world, flags countries, country flags',
   notes: states.map(({ name, cca2, subregion }) => [
     'Which country has this flag?',
     `${name}<br>${subregion}`,
@@ -297,38 +300,73 @@ const OTHER_NAMES = {
 }
 const CAPITAL_DECKS = {
   en: {
-    africa: ['Capitals of Africa', 'All countries of Africa and their capitals.', 'African countries'],
+    africa: [
+      'Capitals of Africa',
+      'All countries of Africa and their capitals.',
+      'African countries',
+      'capitals Africa, African capitals',
+    ],
     americas: [
       'Capitals of the Americas',
       'All countries from Canada to Chile and their capitals, with the part of the continent.',
       'American America countries Latin',
+      'capitals America, capitals Americas, American capitals',
     ],
-    asia: ['Capitals of Asia', 'All countries of Asia and their capitals.', 'Asian countries'],
-    europe: ['Capitals of Europe', 'All countries of Europe and their capitals.', 'European countries'],
+    asia: [
+      'Capitals of Asia',
+      'All countries of Asia and their capitals.',
+      'Asian countries',
+      'capitals Asia, Asian capitals',
+    ],
+    europe: [
+      'Capitals of Europe',
+      'All countries of Europe and their capitals.',
+      'European countries',
+      'capitals Europe, European capitals',
+    ],
     oceania: [
       'Capitals of Oceania',
       'Australia, New Zealand and the countries of the Pacific with their capitals.',
       'Oceanian Pacific countries',
+      'capitals Oceania',
     ],
   },
   de: {
-    africa: ['Hauptstädte Afrikas', 'Alle Länder Afrikas mit ihrer Hauptstadt.', 'afrikanische Länder'],
+    africa: [
+      'Hauptstädte Afrikas',
+      'Alle Länder Afrikas mit ihrer Hauptstadt.',
+      'afrikanische Länder',
+      'Hauptstädte Afrika, afrikanische Hauptstädte',
+    ],
     americas: [
       'Hauptstädte Amerikas',
       'Alle Länder von Kanada bis Chile mit ihrer Hauptstadt und dem Teil des Kontinents.',
       'amerikanische Länder Lateinamerika',
+      'Hauptstädte Amerika, Hauptstädte Südamerika, Hauptstädte Lateinamerika',
     ],
-    asia: ['Hauptstädte Asiens', 'Alle Länder Asiens mit ihrer Hauptstadt.', 'asiatische Länder'],
-    europe: ['Hauptstädte Europas', 'Alle Länder Europas mit ihrer Hauptstadt.', 'europäische Länder'],
+    asia: [
+      'Hauptstädte Asiens',
+      'Alle Länder Asiens mit ihrer Hauptstadt.',
+      'asiatische Länder',
+      'Hauptstädte Asien, asiatische Hauptstädte',
+    ],
+    europe: [
+      'Hauptstädte Europas',
+      'Alle Länder Europas mit ihrer Hauptstadt.',
+      'europäische Länder',
+      'Hauptstädte Europa, europäische Hauptstädte',
+    ],
     oceania: [
       'Hauptstädte Ozeaniens',
       'Australien, Neuseeland und die Länder im Pazifik mit ihrer Hauptstadt.',
       'ozeanische Länder Pazifik',
+      'Hauptstädte Ozeanien',
     ],
     world: [
       'Hauptstädte der Welt',
       'Alle Länder der Welt mit ihrer Hauptstadt, die größten Länder zuerst.',
       'Länder Erdkunde Staaten Kontinente',
+      'Hauptstädte',
     ],
   },
   es: {
@@ -336,83 +374,141 @@ const CAPITAL_DECKS = {
       'Capitales de África',
       'Todos los países de África con su capital.',
       'africanas africanos países',
+      'capitales África, capitales africanas',
     ],
     americas: [
       'Capitales de América',
       'Todos los países de Canadá a Chile con su capital y la parte del continente.',
       'americanas americanos países Latinoamérica latina Sudamérica Suramérica Centroamérica',
+      'capitales América, capitales Latinoamérica, capitales Sudamérica',
     ],
-    asia: ['Capitales de Asia', 'Todos los países de Asia con su capital.', 'asiáticas asiáticos países'],
-    europe: ['Capitales de Europa', 'Todos los países de Europa con su capital.', 'europeas europeos países'],
+    asia: [
+      'Capitales de Asia',
+      'Todos los países de Asia con su capital.',
+      'asiáticas asiáticos países',
+      'capitales Asia, capitales asiáticas',
+    ],
+    europe: [
+      'Capitales de Europa',
+      'Todos los países de Europa con su capital.',
+      'europeas europeos países',
+      'capitales Europa, capitales europeas',
+    ],
     oceania: [
       'Capitales de Oceanía',
       'Australia, Nueva Zelanda y los países del Pacífico con su capital.',
       'Pacífico países',
+      'capitales Oceanía',
     ],
     world: [
       'Capitales del mundo',
       'Todos los países del mundo con su capital, empezando por los más extensos.',
       'países ciudades mundiales continentes',
+      'capitales mundo',
     ],
   },
   fr: {
-    africa: ['Capitales d’Afrique', 'Tous les pays d’Afrique et leur capitale.', 'africaines africains pays'],
+    africa: [
+      'Capitales d’Afrique',
+      'Tous les pays d’Afrique et leur capitale.',
+      'africaines africains pays',
+      'capitales Afrique, capitales africaines',
+    ],
     americas: [
       'Capitales d’Amérique',
       'Tous les pays du Canada au Chili, avec leur capitale et leur partie du continent.',
       'américaines américains pays latine',
+      'capitales Amérique',
     ],
-    asia: ['Capitales d’Asie', 'Tous les pays d’Asie et leur capitale.', 'asiatiques pays'],
-    europe: ['Capitales d’Europe', 'Tous les pays d’Europe et leur capitale.', 'européennes européens pays'],
+    asia: [
+      'Capitales d’Asie',
+      'Tous les pays d’Asie et leur capitale.',
+      'asiatiques pays',
+      'capitales Asie, capitales asiatiques',
+    ],
+    europe: [
+      'Capitales d’Europe',
+      'Tous les pays d’Europe et leur capitale.',
+      'européennes européens pays',
+      'capitales Europe, capitales européennes',
+    ],
     oceania: [
       'Capitales d’Océanie',
       'L’Australie, la Nouvelle-Zélande et les pays du Pacifique avec leur capitale.',
       'Pacifique pays',
+      'capitales Océanie',
     ],
     world: [
       'Les capitales du monde',
       'Tous les pays du monde et leur capitale, les plus grands d’abord.',
       'pays villes mondiales continents',
+      'capitales monde',
     ],
   },
   ja: {
-    africa: ['アフリカの首都', 'アフリカの国々とその首都を覚えましょう。', '国'],
+    africa: ['アフリカの首都', 'アフリカの国々とその首都を覚えましょう。', '国', 'アフリカ 首都'],
     americas: [
       '南北アメリカの首都',
       'カナダからチリまでの国々とその首都を、地域とともに覚えましょう。',
       '南米 北米 中南米 国',
+      'アメリカ大陸 首都, 南北アメリカ 首都, 南米 首都, 中南米 首都',
     ],
-    asia: ['アジアの首都', 'アジアの国々とその首都を覚えましょう。', '国'],
-    europe: ['ヨーロッパの首都', 'ヨーロッパの国々とその首都を覚えましょう。', '欧州 国'],
+    asia: ['アジアの首都', 'アジアの国々とその首都を覚えましょう。', '国', 'アジア 首都'],
+    europe: [
+      'ヨーロッパの首都',
+      'ヨーロッパの国々とその首都を覚えましょう。',
+      '欧州 国',
+      'ヨーロッパ 首都, 欧州 首都',
+    ],
     oceania: [
       'オセアニアの首都',
       'オーストラリア、ニュージーランドと太平洋の国々の首都を覚えましょう。',
       '大洋州 太平洋 国',
+      'オセアニア 首都',
     ],
-    world: ['世界の首都', '世界のすべての国と首都。面積の大きい国から順に覚えます。', '国名 国 都市 地理'],
+    world: [
+      '世界の首都',
+      '世界のすべての国と首都。面積の大きい国から順に覚えます。',
+      '国名 国 都市 地理',
+      '首都',
+    ],
   },
   pt: {
     africa: [
       'Capitais da África',
       'Todos os países da África e suas capitais.',
       'africanas africanos países',
+      'capitais África, capitais africanas',
     ],
     americas: [
       'Capitais da América',
       'Todos os países do Canadá ao Chile, com a capital e a parte do continente.',
       'Américas americanas americanos países latina',
+      'capitais América, capitais Américas',
     ],
-    asia: ['Capitais da Ásia', 'Todos os países da Ásia e suas capitais.', 'asiáticas asiáticos países'],
-    europe: ['Capitais da Europa', 'Todos os países da Europa e suas capitais.', 'europeias europeus países'],
+    asia: [
+      'Capitais da Ásia',
+      'Todos os países da Ásia e suas capitais.',
+      'asiáticas asiáticos países',
+      'capitais Ásia, capitais asiáticas',
+    ],
+    europe: [
+      'Capitais da Europa',
+      'Todos os países da Europa e suas capitais.',
+      'europeias europeus países',
+      'capitais Europa, capitais europeias',
+    ],
     oceania: [
       'Capitais da Oceania',
       'A Austrália, a Nova Zelândia e os países do Pacífico com suas capitais.',
       'Pacífico países',
+      'capitais Oceania',
     ],
     world: [
       'Capitais do mundo',
       'Todos os países do mundo e suas capitais, a começar pelos maiores.',
       'países cidades mundiais continentes',
+      'capitais mundo',
     ],
   },
 }
@@ -439,7 +535,7 @@ for (const [language, { world, ...continents }] of Object.entries(CAPITAL_DECKS)
       : capitalRows.map(row => [row[0], row[column]]),
   )
   const names = { ...getTerritories(language), ...(language === 'en' ? NAMES : OTHER_NAMES[language]) }
-  const writeCapitals = (key, [name, description, keywords], countries) =>
+  const writeCapitals = (key, [name, description, keywords, phrases], countries) =>
     writeDeck(`${key}-${language}`, {
       name,
       description: `${description} (Unicode CLDR, world-countries, ODbL)`,
@@ -448,6 +544,7 @@ for (const [language, { world, ...continents }] of Object.entries(CAPITAL_DECKS)
       language,
       icon: CONTINENT_ICONS[key] ?? 'globe-showing-europe-africa',
       keywords,
+      phrases,
       notes: countries.map(({ cca2, subregion }) => {
         const part = key === 'americas' ? `<br>${names[SUBREGIONS[subregion]]}` : ''
         return [names[cca2], capitals.get(cca2) + part]
@@ -472,6 +569,7 @@ const ELEMENT_DECKS = {
     description:
       'All 118 elements: the symbol on the front; name, atomic number and mass on the back. Data: chemical-elements (MIT).',
     keywords: 'chemistry elements element symbols chemical atomic number',
+    phrases: 'periodic table, chemical elements, element symbols',
     words: ['atomic number', 'mass'],
   },
   de: {
@@ -479,6 +577,7 @@ const ELEMENT_DECKS = {
     description:
       'Alle 118 Elemente: vorn das Symbol, hinten Name, Ordnungszahl und Atommasse. Daten: chemical-elements (MIT).',
     keywords: 'Chemie Element Symbole Elementsymbole PSE',
+    phrases: 'Periodensystem, chemische Elemente, Elementsymbole',
     words: ['Ordnungszahl', 'Masse'],
   },
   es: {
@@ -486,6 +585,7 @@ const ELEMENT_DECKS = {
     description:
       'Los 118 elementos: delante el símbolo; detrás el nombre, el número atómico y la masa. Datos: chemical-elements (MIT).',
     keywords: 'química símbolos químicos elemento',
+    phrases: 'tabla periódica, elementos químicos',
     words: ['número atómico', 'masa'],
   },
   fr: {
@@ -493,12 +593,14 @@ const ELEMENT_DECKS = {
     description:
       'Les 118 éléments : le symbole au recto ; le nom, le numéro atomique et la masse au verso. Données : chemical-elements (MIT).',
     keywords: 'chimie symboles chimiques élément classification',
+    phrases: 'tableau périodique, classification périodique, éléments chimiques',
     words: ['numéro atomique', 'masse'],
   },
   ja: {
     name: '元素記号と周期表',
     description: '全118元素。表は元素記号、裏は名前・原子番号・原子量です。データ：chemical-elements (MIT)',
     keywords: '化学 元素 原子番号 暗記',
+    phrases: '周期表, 元素記号',
     words: ['原子番号', '原子量'],
   },
   pt: {
@@ -506,6 +608,7 @@ const ELEMENT_DECKS = {
     description:
       'Os 118 elementos: na frente o símbolo; no verso o nome, o número atômico e a massa. Dados: chemical-elements (MIT).',
     keywords: 'química símbolos químicos elemento',
+    phrases: 'tabela periódica, elementos químicos',
     words: ['número atômico', 'massa'],
   },
 }

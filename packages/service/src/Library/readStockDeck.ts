@@ -25,6 +25,8 @@ export interface StockDeck {
   subcategory: string | null
   icon: string | null
   keywords: string
+  /** Each means this deck when all its words stand in a prompt. */
+  phrases: string[]
   speechFront: string | null
   speechBack: string | null
   notes: StockNote[]
@@ -67,6 +69,7 @@ export function readStockDeck(folder: string, file: string): StockDeck {
     subcategory: details.get('subcategory') ?? null,
     icon: details.get('icon') ?? null,
     keywords: details.get('keywords') ?? '',
+    phrases: details.get('phrases')?.split(', ') ?? [],
     speechFront: details.get('speech front') ?? null,
     speechBack: details.get('speech back') ?? null,
     notes: notes.map(line => {

@@ -69,9 +69,13 @@ function readEntries(words: readonly string[], likelyCodes: readonly string[]) {
 }
 
 /** The everyday words that a prompt asks for: those of a topic, those that it lists, or the first of a course. */
-function findWords(words: readonly string[], likelyCodes: readonly string[]): EverydayWord[] {
-  const { entries, unknownCount } = readEntries(words, likelyCodes)
+function findWords(prompt: string, likelyCodes: readonly string[]): EverydayWord[] {
+  const { entries, unknownCount } = readEntries(listUnnamedWords(prompt), likelyCodes)
   if (!entries.length && !unknownCount) return loadEverydayTopics().flatMap(topic => topic.words)
+  // "How do you say the colours in French?" asks for these, whatever else it says.
+  const named = entries.filter(({ word }) => !word).flatMap(({ topics }) => topics)
+  if (named.length && likelyCodes.includes(findNamedLanguage(prompt)?.code ?? ''))
+    return named.flatMap(topic => topic.words)
   // A list may have an unknown word. "Food of the Romans" is another topic.
   if (unknownCount > entries.length / 2) return []
   const areTopics = entries.every(({ topics }) => topics.length)
@@ -84,7 +88,7 @@ function findWords(words: readonly string[], likelyCodes: readonly string[]): Ev
 export function createCardsFromVocabulary(prompt: string, { front, back }: Languages): MadeCard[] {
   const [frontCode = '', backCode = ''] = [LANGUAGE_CODES[front], LANGUAGE_CODES[back]]
   const cards = new Map<string, MadeCard>()
-  for (const word of findWords(listUnnamedWords(prompt), [frontCode, backCode])) {
+  for (const word of findWords(prompt, [frontCode, backCode])) {
     const [question, answer] = [word.get(frontCode), word.get(backCode)]
     const isAsked = question && answer && question.toLowerCase() !== answer.toLowerCase()
     if (isAsked && !cards.has(question)) cards.set(question, { front: question, back: answer })

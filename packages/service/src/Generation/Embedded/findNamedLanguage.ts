@@ -48,15 +48,3 @@ export function findNamedLanguage(prompt: string, language?: string) {
 /** The other words of the prompt. */
 export const listUnnamedWords = (prompt: string) =>
   readWords(prompt).flatMap(({ word, names }) => (names.length ? [] : word))
-
-const createMark = (code: string) => `language${code}x`
-const MARKS = new Set(Object.values(LANGUAGE_CODES).map(createMark))
-export const checkIsMark = (word: string) => MARKS.has(word)
-/** "Irregular verbs" are English ones everywhere. Those of another language must be asked for by its name. */
-export const checkNeedsName = (word: string) => checkIsMark(word) && word !== createMark('en')
-
-/** Replaces each language's names by one mark: "Italien" is a country to Germans, and a language to the French. */
-export const markLanguages = (prompt: string) =>
-  readWords(prompt)
-    .map(({ word, names: [name] }) => (name ? createMark(name.code) : word))
-    .join(' ')

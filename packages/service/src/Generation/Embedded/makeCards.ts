@@ -9,7 +9,6 @@ import { checkIsEnglish, createCardsFromVocabulary, findNamedLanguages } from '.
 import { correctSpelling } from './correctSpelling.ts'
 import { Dictionary } from './Dictionary.ts'
 import { maskFormulas } from './maskFormulas.ts'
-import { dropSchoolYear } from './schoolYears.ts'
 import { dropMarkdown } from './wording.ts'
 import { takeWrittenCards } from './writtenCards.ts'
 
@@ -59,7 +58,7 @@ function createCards(request: CardRequest, checkIsNew: Check) {
   if (!request.languages && isText(request.text)) return createCardsFromWholeText(request, checkIsNew)
   // Browsers often start the app in English where students write kana and kanji.
   const language = JAPANESE.test(request.text) ? 'ja' : request.language
-  const topic = { ...request, language, text: dropSchoolYear(request.text) }
+  const topic = { ...request, language, text: request.text }
   if (topic.languages) return createTranslations(topic, topic.languages, checkIsNew)
   const cards = createCardsAboutTopic(topic, checkIsNew)
   const text = cards.length ? undefined : correctSpelling(topic.text, language ?? 'en')
@@ -72,16 +71,13 @@ const FEWEST_WORDS = 3
 /** Cards of the library come before those of the dictionary, in which Python is a snake. */
 function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {
   const { text, language, formats, count } = request
-  const { cards: course, isExact } = createCardsFromLibrary(request)
+  const course = createCardsFromLibrary(request)
   // "Colours in Spanish" are words to learn, whatever format is chosen.
   const languages = findNamedLanguages(text, language)
   const words = languages ? createCardsFromVocabulary(text, languages) : []
-  const areWords = words.length >= FEWEST_WORDS
-  // The first words of a language have colours among others.
-  if (areWords && !isExact) return words
   const newCount = course.filter(checkIsNew).length
   if (newCount && newCount >= Math.min(count, course.length)) return course
-  if (areWords) return [...course, ...words]
+  if (words.length >= FEWEST_WORDS) return [...course, ...words]
   if (!checkIsEnglish(text, language)) return course.length ? course : createCardsFromMentions(request)
   // Students who have most of a course and ask for more get the rest of it and cards from the dictionary.
   const format = formats.includes('definition') ? 'definition' : 'question'
@@ -94,10 +90,8 @@ function createTranslations(request: CardRequest, chosen: Languages, checkIsNew:
   const isChosen = chosen.front !== chosen.back
   const languages = isChosen ? chosen : findNamedLanguages(request.text, request.language)
   if (!languages) return []
-  const { cards: course, isNamed } = createCardsFromLibrary({ ...request, languages })
-  if (isNamed && course.some(checkIsNew)) return course
-  const words = createCardsFromVocabulary(request.text, languages)
-  return words.length ? words : course
+  const course = createCardsFromLibrary({ ...request, languages })
+  return course.some(checkIsNew) ? course : createCardsFromVocabulary(request.text, languages)
 }
 
 /** Fewer cards than these need other formats: history defines hardly anything, and a glossary has no sentences. */

@@ -38,25 +38,14 @@ function readCard(card: MadeCard, language: string): CardWords {
   return words
 }
 
-export function checkMentions(card: MadeCard, words: readonly string[], language: string) {
-  const { all } = readCard(card, language)
-  return words.every(word => checkIsIn(word, all, language))
-}
-
-/** "Parts of the body" asks for all of them, and "Ohm's law" for no other laws. */
-const KINDS = new Set(
-  `country countrie law part rule theorem type
-  gesetz gesetze land lander regel regeln satz teil teile
-  ley leye pai paise parte regla teorema tipo
-  loi partie pay regle theoreme
-  lei regra
-  国 定理 法則 種類 部位 部分`.split(/\s+/),
-)
+/** Whether a card asks about the topic. Novels of the Edo period, on the back, tell nothing about that time. */
+export const checkAsksAbout = (card: MadeCard, words: readonly string[], language: string) =>
+  words.every(word => checkIsIn(word, readCard(card, language).front, language))
 
 /** Whether the front of a card says nothing but the topic: "Ohm's law", where other cards only mention it. */
 export function checkIsTerm(card: MadeCard, words: readonly string[], language: string) {
-  const terms = readCard(card, language).front.filter(word => !KINDS.has(word))
-  return terms.length > 0 && terms.every(term => words.some(word => checkIsAkin(term, word, language)))
+  const { front } = readCard(card, language)
+  return front.length > 0 && front.every(term => words.some(word => checkIsAkin(term, word, language)))
 }
 
 /** "Electricity" has to do with an "electric current": too little to choose a card, enough to put it first. */
@@ -75,7 +64,7 @@ export function sortByTopic(
 ) {
   const checkHas = (texts: readonly string[], word: string) =>
     texts.some(known => checkIsRelated(word, known, language))
-  const words = topic.filter(word => !KINDS.has(word) && !checkHas(name, word))
+  const words = topic.filter(word => !checkHas(name, word))
   const rate = (card: MadeCard) => {
     const { front, all } = readCard(card, language)
     const count = [front, all].flatMap(texts => words.filter(word => checkHas(texts, word))).length
