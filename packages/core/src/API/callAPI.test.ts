@@ -6,7 +6,7 @@ import { logOutAction, saveTokenAction } from '@core/Store/Auth/AuthActions'
 import { createTestToken } from '@core/Testing/createTestToken'
 import { startAuthStore } from '@core/Testing/startAuthStore'
 import { type StubReply, type StubRequest, startStubService } from '@core/Testing/startStubService'
-import PQueue from 'p-queue'
+import { createTurns } from '@core/Utils/createTurns'
 import { APIStorage } from './APIStorage'
 import { baseCallAPI, baseCallAPIWithQueue } from './callAPI'
 import { fetchInternalAuthorized } from './fetchInternal'
@@ -113,7 +113,7 @@ test('answers that come after a sign-out change nothing for the next user', asyn
     return new Promise(resolve => held.push(() => resolve(reply)))
   }
   const late = [baseCallAPI(load, 'slow/200'), baseCallAPI(load, 'slow/401')]
-  const queue = new PQueue({ concurrency: 1 })
+  const queue = createTurns()
   late.push(baseCallAPIWithQueue(load, queue, 'slow/first'), baseCallAPIWithQueue(load, queue, 'slow/queued'))
   while (held.length < 3) await new Promise(setImmediate)
 

@@ -1,5 +1,5 @@
 import { restartApp } from '@core/Services/Restart/restartApp'
-import type PQueue from 'p-queue'
+import type { createTurns } from '@core/Utils/createTurns'
 import { call, type SagaGenerator } from 'typed-redux-saga'
 import { isAPIError } from './APIError'
 import { getAPIHost } from './APIHost'
@@ -37,8 +37,7 @@ async function applyResponseHeaders(response: APIResponse, session: Session) {
 /** A request function of an API object. */
 type APIRequest<Args extends unknown[], Data> = (...args: Args) => Promise<APIResult<Data>>
 
-/** Runs tasks one after another. */
-type TaskQueue = Pick<PQueue, 'add'>
+type TaskQueue = ReturnType<typeof createTurns>
 
 /** True if the service no longer accepts the token. */
 const isUnauthorized = ({ error }: APIResult) =>
@@ -59,7 +58,7 @@ async function run<Data>(
   session: Session,
 ): Promise<APIResult<Data>> {
   if (!queue) return request()
-  return queue.add(async () => (SessionIdentity.isOver(session) ? { error: createSilentError() } : request()))
+  return queue(async () => (SessionIdentity.isOver(session) ? { error: createSilentError() } : request()))
 }
 
 type Outcome<Data> = {

@@ -1,4 +1,7 @@
-/** Runs tasks one after another. Each caller gets its task's result or error, and the next task starts in any case. */
+/**
+ * Runs tasks one after another. Each caller gets its task's result or error, and the next task starts in any case. For
+ * several at once, priorities and pauses there is `PQueue`.
+ */
 export function createTurns() {
   let last: Promise<unknown> = Promise.resolve()
   return <Result>(task: () => Promise<Result> | Result): Promise<Result> => {

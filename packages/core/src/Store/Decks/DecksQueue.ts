@@ -1,7 +1,7 @@
-import PQueue from 'p-queue'
+import { createTurns } from '@core/Utils/createTurns'
 
 /**
  * Requests about decks, and changes of folders, run one after another. An answer is therefore never older than a change
  * that the store already contains.
  */
-export const DECKS_QUEUE = new PQueue({ concurrency: 1 })
+export const DECKS_QUEUE = createTurns()

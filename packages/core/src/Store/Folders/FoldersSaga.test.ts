@@ -66,11 +66,12 @@ test('folders come first when they are new, and keep their order through changes
 
 test('a list that loads while a new order waits to be saved does not bring back the old order', async () => {
   const names = getNames()
-  DECKS_QUEUE.pause()
+  let release = () => {}
+  DECKS_QUEUE(() => new Promise<void>(resolve => (release = resolve)))
   const saving = store.perform(reorderFoldersAction, { fromIndex: 0, toIndex: 2 })
   store.dispatch(loadFoldersAction())
   await store.waitUntil(({ folders }) => folders.contentState.state === 'success')
-  DECKS_QUEUE.start()
+  release()
   await saving
   expect(getNames()).toEqual([names[1], names[2], names[0]])
 })
