@@ -1,46 +1,35 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { listSettings, STUDY_SETTINGS } from '../../../rules/src/studySettings.ts'
-import type { SettingColumns } from './studySettings.ts'
+import { listSettings, STUDY_SETTINGS, type StudySetting } from '../../../rules/src/studySettings.ts'
+import type { Row } from '../Database/tables.ts'
 
 const SETTINGS = listSettings(STUDY_SETTINGS)
   .map(name => `member.${name}`)
   .join(', ')
 
-type ShelfRow = SettingColumns & {
-  id: number
-  parent_id: number | null
-  root_id: number
-  name: string
-  state: string
-  source: string
-  cloned_from_id: number | null
-  sharing_enabled: number
-  sharing_token: string
-  role: 'owner' | 'editor' | 'viewer'
-  membership: 'active' | 'disabled' | 'deleted'
-  folder_id: number | null
-  owner_id: number
-  owner_name: string | null
-  owner_username: string
-  owner_avatar_dark: string
-  owner_avatar_light: string
-  owner_avatar_url: string | null
-  collaborators_count: number
-  finished_count: number | null
-  job_state: string | null
-  job_total: number | null
-  job_processed: number | null
-  revision_id: number | null
-  revision_name: string | null
-  revision_description: string | null
-  revision_status: 'pending' | 'approved' | 'rejected' | 'unpublished' | null
-  library_id: number | null
-  /** The version that the library shows. */
-  live_revision_id: number | null
-  refusal: string | null
-  is_taken_out: number | null
-  is_reviewed: number
-}
+type ShelfRow = Omit<Row<'decks'>, 'position' | 'archived_at' | 'created_at'> &
+  Row<'deck_members', 'role' | 'folder_id' | StudySetting> & {
+    membership: Row<'deck_members'>['state']
+    owner_name: string | null
+    owner_username: string
+    owner_avatar_dark: string
+    owner_avatar_light: string
+    owner_avatar_url: string | null
+    collaborators_count: number
+    finished_count: number | null
+    job_state: string | null
+    job_total: number | null
+    job_processed: number | null
+    revision_id: number | null
+    revision_name: string | null
+    revision_description: string | null
+    revision_status: Row<'deck_revisions'>['status'] | null
+    library_id: number | null
+    /** The version that the library shows. */
+    live_revision_id: number | null
+    refusal: string | null
+    is_taken_out: number | null
+    is_reviewed: number
+  }
 
 /** A deck as one user has it, with the decks nested in it. */
 export type ShelfDeck = ShelfRow & { children: ShelfDeck[] }

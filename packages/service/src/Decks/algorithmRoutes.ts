@@ -1,18 +1,15 @@
 import { enums, type } from 'superstruct'
+import type { StudySetting } from '../../../rules/src/studySettings.ts'
 import { INTERVAL_SETTINGS, listSettings } from '../../../rules/src/studySettings.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
+import type { Row } from '../Database/tables.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { type DeckAccess, getDeck } from './getDeck.ts'
-import {
-  createSettingFields,
-  createSettingSchemas,
-  type SettingColumns,
-  saveSettings,
-} from './studySettings.ts'
+import { createSettingFields, createSettingSchemas, saveSettings } from './studySettings.ts'
 
 const SETTINGS = listSettings(INTERVAL_SETTINGS)
 
@@ -24,7 +21,7 @@ const SettingsSchema = type({
 function loadSettings(c: ServiceContext, { root_id }: DeckAccess) {
   const row = c.var.db
     .prepare('SELECT * FROM deck_members WHERE deck_id = ? AND user_id = ?')
-    .get(root_id, getUser(c).id) as SettingColumns
+    .get(root_id, getUser(c).id) as Row<'deck_members', StudySetting>
   return {
     algorithmPreset: row.algorithm_preset,
     algorithmType: getAlgorithmType(row.algorithm_preset),

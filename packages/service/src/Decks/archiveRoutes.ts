@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { Row } from '../Database/tables.ts'
 import { getUser } from '../Server/getUser.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -13,14 +14,8 @@ export const countArchivedDecks = (db: DatabaseSync, userId: number) =>
       .get(userId)?.count,
   )
 
-type ArchivedRow = {
-  id: number
-  name: string
-  algorithm_preset: string
-  folder_id: number | null
-  tts_whole_card: number
-  sharing_enabled: number
-}
+type ArchivedRow = Row<'decks', 'id' | 'name' | 'sharing_enabled'> &
+  Row<'deck_members', 'algorithm_preset' | 'folder_id' | 'tts_whole_card'>
 
 /** Leaves out decks that were archived earlier, which stay in the archive when this one is deleted. */
 const listNestedNames = (db: DatabaseSync, deckId: number) =>

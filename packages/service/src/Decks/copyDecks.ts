@@ -1,15 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
+import type { Row } from '../Database/tables.ts'
 import { createDeck, type NewDeck } from './createDeck.ts'
 import { checkDecksCount, checkRoomForDecks } from './deckTree.ts'
 
-type SourceDeck = {
-  name: string
-  parent_id: number | null
-  position: number
-  source: string
-  cloned_from_id: number | null
-}
+type SourceDeck = Row<'decks', 'name' | 'parent_id' | 'position' | 'source' | 'cloned_from_id'>
 
 /**
  * Copies a tree, still without notes. The root comes first in the ids and in the answer, which has each source deck

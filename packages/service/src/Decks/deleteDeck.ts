@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { Row } from '../Database/tables.ts'
 import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { removeFromLibrary } from '../Library/versions.ts'
@@ -42,7 +43,7 @@ function keepArchived(c: ServiceContext, deckId: number) {
   for (const { id } of archived) moveDeck(c, getDeck(c, Number(id)), {})
 }
 
-export type DeckPlace = { id: number; root_id: number; owner_id: number }
+export type DeckPlace = Row<'decks', 'id' | 'root_id' | 'owner_id'>
 
 /** Many small decks together can take as long as a large one. */
 export const checkAreLarge = (db: DatabaseSync, deckIds: readonly number[]) =>

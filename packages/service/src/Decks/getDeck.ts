@@ -1,19 +1,9 @@
-import type { AlgorithmPreset } from '../../../rules/src/studySettings.ts'
+import type { Row } from '../Database/tables.ts'
 import { getUser } from '../Server/getUser.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 
-export type DeckAccess = {
-  id: number
-  parent_id: number | null
-  root_id: number
-  owner_id: number
-  name: string
-  source: string
-  archived_at: number | null
-  role: 'owner' | 'editor' | 'viewer'
-  algorithm_preset: AlgorithmPreset
-}
+export type DeckAccess = Row<'decks'> & Row<'deck_members', 'role' | 'algorithm_preset'>
 
 /** A deck that the user studies, their own or a shared one. */
 export function getDeck(c: ServiceContext, deckId: number): DeckAccess {

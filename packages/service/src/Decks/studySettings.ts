@@ -64,23 +64,6 @@ function createSchema(setting: StudySettings[StudySetting]) {
 
 type SettingValue = Infer<ReturnType<typeof createSchema>>
 
-interface ColumnTypes {
-  steps: string
-  number: number
-  limit: number | null
-  switch: number
-  cardPreset: number
-  fonts: string
-  language: string | null
-}
-
-/** The settings as the tables hold them. */
-export type SettingColumns = {
-  [Name in StudySetting]: StudySettings[Name] extends { options: readonly (infer Option)[] }
-    ? Option
-    : ColumnTypes[Exclude<StudySettings[Name]['kind'], 'choice'>]
-}
-
 /** Settings by the names of their columns. */
 export type SettingValues = Partial<Record<StudySetting, SettingValue>>
 

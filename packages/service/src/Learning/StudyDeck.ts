@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
-import type { SettingColumns } from '../Decks/studySettings.ts'
+import type { Row } from '../Database/tables.ts'
 import type { DailyLimits } from '../Scheduler/limitToday.ts'
 import type { SchedulerSettings } from '../Scheduler/Scheduler.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
@@ -21,7 +21,7 @@ export interface StudyDeck {
   speech: { frontLanguage: string | null; backLanguage: string | null }
 }
 
-type DeckRow = SettingColumns & { root_id: number; role: string }
+type DeckRow = Row<'deck_members'> & Row<'decks', 'root_id'>
 
 /** Throws when there is no such deck on the user's shelf. */
 export function loadStudyDeck(db: DatabaseSync, userId: number, deckId: number): StudyDeck {
