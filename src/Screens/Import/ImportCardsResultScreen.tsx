@@ -14,13 +14,14 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { activateDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
-import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
 import { selectAIStreamNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
+import { LONGEST_DECK_NAME } from '@rules/limits'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useDiscardOnLeave } from './useDiscardOnLeave'
@@ -110,7 +111,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
                 textInputStyle={{ backgroundColor: colors.system.surface }}
                 title={I18n.t('ImportCardsResult_DeckNameLabel')}
                 value={deckName}
-                maxLength={DECK_NAME_MAX_LENGTH}
+                maxLength={LONGEST_DECK_NAME}
                 onChangeText={setDeckName}
                 onBlur={() => rename(sendTypedName)}
               />

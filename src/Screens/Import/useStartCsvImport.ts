@@ -3,11 +3,11 @@ import { I18n } from '@app/Localisation/I18n'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { FolderId } from '@core/Models/Deck'
 import { DocumentPicker } from '@core/Platform/DocumentPicker'
-import { DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { readTableText } from '@core/Store/Import/Tables/readTableText'
 import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { LONGEST_DECK_NAME } from '@rules/limits'
 import { useEffect, useRef } from 'react'
 
 const CSV_MAX_FILE_SIZE_BYTES = 10 * 1024 * 1024
@@ -38,7 +38,7 @@ export function useStartCsvImport() {
     const notes = await parseTable(await readTableText(file.uri))
     if (notes.length === 0) return showAlert('InvalidCards')
 
-    const name = file.name.replace(LAST_EXTENSION, '').trim().slice(0, DECK_NAME_MAX_LENGTH)
+    const name = file.name.replace(LAST_EXTENSION, '').trim().slice(0, LONGEST_DECK_NAME)
     const deckName = name || I18n.t('CsvImport_DefaultDeckName')
     importNotes({
       notes,

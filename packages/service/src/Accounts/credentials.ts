@@ -1,16 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { LONGEST_ABOUT, LONGEST_USERNAME, SHORTEST_PASSWORD, USERNAME } from '../../../rules/src/limits.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { UserRow } from './UserRow.ts'
 import { findUserByEmail, findUserByName } from './users.ts'
 
 const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
-/** A name of periods alone would change the path of the profile's address. */
-const USERNAME = /^(?=.*[a-z0-9])[a-z0-9.]{1,50}$/i
 /** Line ends, invisible signs and those that change the direction of what follows. */
 const UNSEEN = /[\p{Cc}\p{Zl}\p{Zp}\u061c\u200b\u200e\u200f\u202a-\u202e\u2060-\u2069\ufeff]/gu
 const LONGEST_NAME = 100
-const LONGEST_ABOUT = 400
-const SHORTEST_PASSWORD = 8
 const LONGEST_PASSWORD = 1000
 const LONGEST_EMAIL = 320
 
@@ -43,7 +40,10 @@ export function checkEmail(db: DatabaseSync, text: string, user?: UserRow) {
 
 export function checkUsername(db: DatabaseSync, username: string, user: UserRow) {
   if (!USERNAME.test(username)) {
-    throw new RequestError(422, 'A username has letters, numbers and periods, 50 characters at most')
+    throw new RequestError(
+      422,
+      `A username has letters, numbers and periods, ${LONGEST_USERNAME} characters at most`,
+    )
   }
   const owner = findUserByName(db, username)
   if (owner && owner.id !== user.id) throw new RequestError(422, 'This username is already taken')
@@ -59,7 +59,6 @@ export function checkName(text: string) {
   return name
 }
 
-/** The text above the decks on the public profile. */
 export function checkAbout(text: string) {
   const about = toLine(text)
   if (about.length > LONGEST_ABOUT) throw new RequestError(422, 'This text is too long')

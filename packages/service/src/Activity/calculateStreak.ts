@@ -1,3 +1,4 @@
+import { MOST_FREEZES } from '../../../rules/src/limits.ts'
 import { addDays } from '../Scheduler/Day.ts'
 
 export interface Streak {
@@ -13,7 +14,6 @@ export interface Streak {
 
 /** Cards to study on a day to make it count. */
 export const DAILY_GOAL = 5
-const MOST_FREEZES = 2
 const DAYS_PER_FREEZE = 7
 
 /**

@@ -1,8 +1,8 @@
+import { FORMULA } from '../../../rules/src/formula.ts'
 import { balanceHtml, CODE_ELEMENT } from './balanceHtml.ts'
 import { openClozes, shorten } from './createPreview.ts'
 import { drawOcclusion } from './drawOcclusion.ts'
 import { escapeAttribute } from './escapeAttribute.ts'
-import { FORMULA } from './formula.ts'
 import type { CardKind } from './listCards.ts'
 import {
   BACK_FIELD,

@@ -1,5 +1,5 @@
+import { FORMULA } from '../../../rules/src/formula.ts'
 import { balanceHtml, CODE_ELEMENT, TEXT_ELEMENT } from './balanceHtml.ts'
-import { FORMULA } from './formula.ts'
 import { readFormula } from './readFormula.ts'
 
 const BREAK = /<\/?(?:p|div|br|hr|li|ul|ol|tr|td|th|table|pre|h[1-6]|blockquote)\b[^>]*>/gi

@@ -1,8 +1,6 @@
+import { LONGEST_DECK_NAME } from '../../../rules/src/limits.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
-export const LONGEST_DECK_NAME = 100
-
-/** Holds for folders too. */
 export function checkNameLength(name: string) {
   if (name.length > LONGEST_DECK_NAME) {
     throw new RequestError(422, `The name can have ${LONGEST_DECK_NAME} characters at most`)

@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { LONGEST_DECK_NAME } from '../Decks/checkDeckName.ts'
+import { LONGEST_DECK_NAME } from '../../../rules/src/limits.ts'
 import { createDeck } from '../Decks/createDeck.ts'
 import { checkRoomForDecks } from '../Decks/deckTree.ts'
 import { saveSettings } from '../Decks/studySettings.ts'

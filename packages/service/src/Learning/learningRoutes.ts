@@ -1,4 +1,5 @@
 import { enums, integer, max, min, number, string, type, union } from 'superstruct'
+import { LONGEST_REVIEW_MS } from '../../../rules/src/limits.ts'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { editNote } from '../Notes/editNote.ts'
 import { LONGEST_FIELD, NoteChangeSchema } from '../Notes/NoteInput.ts'
@@ -19,7 +20,6 @@ import { loadStudyDeck } from './StudyDeck.ts'
 import { undoAnswer } from './undoAnswer.ts'
 
 const MOST_CARDS_AHEAD = 50
-const LONGEST_REVIEW_MS = 5 * 60 * 1000
 const LONGEST_SESSION_SECONDS = 24 * 60 * 60
 
 export const AnswerSchema = type({

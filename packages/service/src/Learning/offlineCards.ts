@@ -1,3 +1,4 @@
+import { MOST_CARDS_OFFLINE } from '../../../rules/src/limits.ts'
 import { createCardId } from '../Cards/CardRecord.ts'
 import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
@@ -7,7 +8,6 @@ import { listStudyCards, type StudyCard } from './listStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
-const MOST_CARDS = 200
 /** Bytes, since decks may hold pictures that were pasted as text. */
 const MOST_TEXT = 20_000_000
 
@@ -34,7 +34,12 @@ const getDayEnd = ({ now, timezoneOffset }: Student) => getDayStart(now, timezon
 /** The cards that the user can study today, as if the day were over. */
 function listTodaysCards(student: Student, deck: StudyDeck) {
   const session = { deckId: deck.id, startedAt: student.now }
-  const { cardIds } = listNextCards({ ...student, now: getDayEnd(student) - 1 }, deck, session, MOST_CARDS)
+  const { cardIds } = listNextCards(
+    { ...student, now: getDayEnd(student) - 1 },
+    deck,
+    session,
+    MOST_CARDS_OFFLINE,
+  )
   return limitText(student.db, cardIds, { largest: MOST_TEXT })
 }
 

@@ -1,4 +1,5 @@
 import { string, type } from 'superstruct'
+import { SHORTEST_DESCRIPTION } from '../../../rules/src/limits.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { startJob } from '../Jobs/startJob.ts'
@@ -42,7 +43,6 @@ function countCards(c: ServiceContext, deckId: number, since: number) {
 }
 
 const FEWEST_CARDS = 20
-const SHORTEST_DESCRIPTION = 30
 
 /** Looks for the last card that is needed: others would wait until all cards of a large deck are counted. */
 function checkCardsCount(c: ServiceContext, deckId: number) {

@@ -1,8 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { MOST_CARDS_IN_DECK } from '../../../rules/src/limits.ts'
 import type { StudyDeck } from '../Learning/StudyDeck.ts'
 import { RequestError } from '../Server/RequestError.ts'
-
-const MOST_CARDS_PER_DECK = 3000
 
 const countCards = (db: DatabaseSync, userId: number, { treeIds }: Pick<StudyDeck, 'treeIds'>) =>
   Number(
@@ -20,10 +19,10 @@ export function checkRoomForCards(
   deck: Pick<StudyDeck, 'treeIds'>,
   added = 0,
 ) {
-  if (countCards(db, userId, deck) + added <= MOST_CARDS_PER_DECK) return
+  if (countCards(db, userId, deck) + added <= MOST_CARDS_IN_DECK) return
   throw new RequestError(
     422,
     'Cards limit reached',
-    `A deck can hold ${MOST_CARDS_PER_DECK} cards. Please create a new deck to keep adding cards.`,
+    `A deck can hold ${MOST_CARDS_IN_DECK} cards. Please create a new deck to keep adding cards.`,
   )
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { LARGEST_PICTURE } from '../../../rules/src/limits.ts'
 import type { NoteContent, Pictures } from '../Cards/NoteContent.ts'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
@@ -7,8 +8,6 @@ import { RequestError } from '../Server/RequestError.ts'
 import { readPictureInfoOrFail } from './readPictureInfo.ts'
 
 type PictureRow = { id: number; key: string; type: string; width: number; height: number }
-
-const LARGEST_FILE = 10 * 1024 * 1024
 
 /** Imported decks bring drawings and sounds as well, which are kept like pictures. */
 const EXTENSIONS: Record<string, string> = {
@@ -52,7 +51,7 @@ function addPicture(
 }
 
 export function savePicture(db: DatabaseSync, userId: number, data: Uint8Array, origin: string) {
-  if (data.byteLength > LARGEST_FILE) throw new RequestError(413, 'Max image file size is 10Mb')
+  if (data.byteLength > LARGEST_PICTURE) throw new RequestError(413, 'Max image file size is 10Mb')
   checkDiskRoom(db)
   const info = readPictureInfoOrFail(data)
   removeUnusedPictures(db, userId)

@@ -5,6 +5,7 @@ import { readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises
 import { join } from 'node:path'
 import { buffer } from 'node:stream/consumers'
 import PQueue from 'p-queue'
+import { LONGEST_SPEECH } from '../../../rules/src/limits.ts'
 import { type Asker, Turns } from '../Server/Turns.ts'
 import { WarmWorkers } from '../Server/WarmWorkers.ts'
 
@@ -30,12 +31,10 @@ export const checkCanSpeak = (language: string) => !UNSPOKEN.has(getLanguageOnly
 /** Raise it when speech improves: clips are cached here, and for a year in browsers. */
 export const SPEECH_VERSION = '3'
 
-const LONGEST_TEXT = 1000
-
 /** Cuts a long text after a whole sentence, or else after a whole word. */
 function shorten(text: string) {
-  if (text.length <= LONGEST_TEXT) return text
-  const start = text.slice(0, LONGEST_TEXT)
+  if (text.length <= LONGEST_SPEECH) return text
+  const start = text.slice(0, LONGEST_SPEECH)
   const [whole] = /^.*(?:[.!?…](?=\s)|[。！？])/su.exec(start) ?? /^.*(?=\s)/su.exec(start) ?? [start]
   return whole
 }

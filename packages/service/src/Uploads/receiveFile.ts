@@ -1,15 +1,14 @@
 import type { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import busboy from 'busboy'
+import { LARGEST_DECK_FILE } from '../../../rules/src/limits.ts'
 import { RequestError } from '../Server/RequestError.ts'
-
-const LARGEST_FILE = 500 * 1024 * 1024
 
 function createParser(contentType: string) {
   try {
     return busboy({
       headers: { 'content-type': contentType },
-      limits: { files: 1, fileSize: LARGEST_FILE },
+      limits: { files: 1, fileSize: LARGEST_DECK_FILE },
       defParamCharset: 'utf8',
     })
   } catch {

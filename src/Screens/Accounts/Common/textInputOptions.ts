@@ -1,6 +1,7 @@
 import type { TextInputProps } from '@core/DesignSystem/TextInput/TextInput'
 import { IS_WEB } from '@core/Platform/Flags'
-import { NAME_USERNAME_MAX_LENGTH } from '@core/Store/Auth/credentialValidators'
+import { LONGEST_NAME } from '@core/Store/Auth/credentialValidators'
+import { LONGEST_USERNAME } from '@rules/limits'
 
 export const TextInputEmailProps: TextInputProps = {
   autoCapitalize: 'none',
@@ -15,7 +16,7 @@ export const TextInputNameProps: TextInputProps = {
   autoComplete: 'name',
   autoCorrect: true,
   textContentType: 'name',
-  maxLength: NAME_USERNAME_MAX_LENGTH,
+  maxLength: LONGEST_NAME,
 }
 
 /** `isNew` is for choosing a value instead of entering a known one, which password managers need to know. */
@@ -24,7 +25,7 @@ export const TextInputUserNameProps = (isNew: boolean): TextInputProps => ({
   autoComplete: isNew && !IS_WEB ? 'username-new' : 'username',
   autoCorrect: true,
   textContentType: 'username',
-  maxLength: NAME_USERNAME_MAX_LENGTH,
+  maxLength: LONGEST_USERNAME,
 })
 
 export const TextInputPasswordProps = (isNew: boolean): TextInputProps => ({

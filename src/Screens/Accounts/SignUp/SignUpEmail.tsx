@@ -6,15 +6,16 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { signUpEmailAction } from '@core/Store/Auth/AuthActions'
-import { PASSWORD_MIN_LENGTH } from '@core/Store/Auth/credentialValidators'
 import { useRequest } from '@core/Store/Utils/useRequest'
+import { SHORTEST_PASSWORD } from '@rules/limits'
 import { useRef, useState } from 'react'
 import { type TextInput as Field, Keyboard, View } from 'react-native'
 import { AgreementView } from '../Common/AgreementView'
 import { createFormStyles } from '../Common/createFormStyles'
+import { NewPasswordFields, NO_PASSWORD } from '../Common/NewPasswordFields'
 import { onSubmitFocus } from '../Common/onSubmitFocus'
 import { SingleSignInButtons } from '../Common/SingleSignInButtons'
-import { TextInputEmailProps, TextInputPasswordProps } from '../Common/textInputOptions'
+import { TextInputEmailProps } from '../Common/textInputOptions'
 
 type Props = {
   onAccountCreated?: () => void
@@ -28,16 +29,14 @@ type Props = {
 
 export function SignUpEmail(props: Props) {
   const [email, setEmail] = useState('')
-  const [password, setPassword] = useState('')
-  const [passwordConfirmation, setPasswordConfirmation] = useState('')
+  const [passwords, setPasswords] = useState(NO_PASSWORD)
   const passwordField = useRef<Field>(null)
-  const confirmationField = useRef<Field>(null)
   const [signUp, isLoading] = useRequest(signUpEmailAction)
   const styles = useStyles(createFormStyles)
   const submit = () => {
     if (isLoading) return
     if (!IS_WEB) Keyboard.dismiss()
-    signUp({ email, password, passwordConfirmation }, { onSuccess: props.onAccountCreated })
+    signUp({ email, ...passwords }, { onSuccess: props.onAccountCreated })
   }
 
   return (
@@ -62,32 +61,22 @@ export function SignUpEmail(props: Props) {
           submitBehavior="submit"
           onSubmitEditing={onSubmitFocus(passwordField)}
         />
-        <TextInput
-          {...TextInputPasswordProps(true)}
-          testID="password"
-          textInputRef={passwordField}
-          title={CoreI18n.t('SignUp_password_placeholder', { minLength: PASSWORD_MIN_LENGTH })}
-          value={password}
-          onChangeText={setPassword}
-          submitBehavior="submit"
-          onSubmitEditing={onSubmitFocus(confirmationField)}
-        />
-        <TextInput
-          {...TextInputPasswordProps(true)}
-          testID="password_confirmation"
-          textInputRef={confirmationField}
-          title={CoreI18n.t('LogIn_confirmPassword_placeholder')}
-          value={passwordConfirmation}
-          onChangeText={setPasswordConfirmation}
-          returnKeyType="done"
-          onSubmitEditing={submit}
+        <NewPasswordFields
+          value={passwords}
+          onChange={setPasswords}
+          onSubmit={submit}
+          passwordRef={passwordField}
+          titles={{
+            password: CoreI18n.t('SignUp_password_placeholder', { minLength: SHORTEST_PASSWORD }),
+            confirmation: CoreI18n.t('LogIn_confirmPassword_placeholder'),
+          }}
         />
       </View>
       <View style={styles.actions}>
         <Button
           title={CoreI18n.t('Common_Continue')}
           accessibilityLabel="sign_up_screen_sign_up_button"
-          isDisabled={!email || !password || !passwordConfirmation}
+          isDisabled={!email || !passwords.password || !passwords.passwordConfirmation}
           isLoadingWeb={isLoading}
           onPress={submit}
         />

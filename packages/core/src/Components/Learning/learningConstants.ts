@@ -14,6 +14,3 @@ export const FOOTER_VIEW_HEIGHT = IS_WEB ? 89 : 71
 /** The space beside the footer's outer buttons. Small screens need it for the text between them. */
 export const getFooterInset = ({ isTablet, width }: Pick<StyleContext, 'isTablet' | 'width'>) =>
   isTablet || width < 360 ? Spacing.Zero : Spacing.Five
-
-/** The longest time counted for one card. After that the user has probably left the device. */
-export const MAX_REVIEW_DURATION_MS = 5 * 60 * 1000

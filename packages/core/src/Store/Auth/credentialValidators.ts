@@ -1,11 +1,10 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { SHORTEST_PASSWORD, USERNAME } from '@rules/limits'
 
-export const NAME_USERNAME_MAX_LENGTH = 50
-export const PASSWORD_MIN_LENGTH = 8
+export const LONGEST_NAME = 50
 
 /** Vowel signs and accents are separate characters, Persian and Sinhala use invisible ones, and some names have dots. */
 const NAME = /^(?:[\p{L}\p{M}\u200c0-9 '’.·・-]|\u200d)+$/u
-const USERNAME = new RegExp(`^[a-zA-Z0-9.]{1,${NAME_USERNAME_MAX_LENGTH}}$`)
 
 export const normalizeWhitespace = (text: string) => text.replace(/\s+/g, ' ').trim()
 
@@ -22,8 +21,8 @@ export function validateName(name: string): Error | undefined {
 export function validatePassword(password: string, confirmation?: string): Error | undefined {
   if (confirmation && confirmation !== password)
     return new Error(CoreI18n.t('SignUp_alert_passwordsDoNotMatch'))
-  if (password.length < PASSWORD_MIN_LENGTH)
-    return new Error(CoreI18n.t('LogIn_alert_passwordTooShort', { minLength: PASSWORD_MIN_LENGTH }))
+  if (password.length < SHORTEST_PASSWORD)
+    return new Error(CoreI18n.t('LogIn_alert_passwordTooShort', { minLength: SHORTEST_PASSWORD }))
   return undefined
 }
 

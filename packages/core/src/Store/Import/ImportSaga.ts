@@ -4,6 +4,7 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { files } from '@core/Platform/Files'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { UnknownAction } from '@reduxjs/toolkit'
+import { LARGEST_DECK_FILE } from '@rules/limits'
 import { buffers, channel } from 'redux-saga'
 import { call, put, take, takeEvery } from 'typed-redux-saga'
 import {
@@ -26,9 +27,6 @@ import {
 import { type DeckFile, UploadDeckFailReason, type UploadingDeck } from './UploadingDeck'
 import { uploadDeckFile } from './uploadDeckFile'
 
-const MAX_UPLOAD_MB_SIZE = 500
-const MB = 1024 * 1024
-
 /** Upload progress is reported from outside the sagas. */
 const UPLOAD_DECK_CHANNEL = channel<UnknownAction>(buffers.expanding())
 
@@ -36,9 +34,9 @@ const transfers = new Map<UploadingDeck['jobId'], AbortController>()
 let lastJobId = 0
 
 async function checkIsTooBig({ uri, size }: DeckFile) {
-  if (size !== undefined) return size > MAX_UPLOAD_MB_SIZE * MB
+  if (size !== undefined) return size > LARGEST_DECK_FILE
   const info = await files.getInfo(uri)
-  return info.exists && info.size > MAX_UPLOAD_MB_SIZE * MB
+  return info.exists && info.size > LARGEST_DECK_FILE
 }
 
 /** The service puts its explanation in the title, other errors in the message. */

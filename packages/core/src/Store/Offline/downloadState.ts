@@ -1,13 +1,11 @@
 import type { Deck } from '@core/Models/Deck'
+import { MOST_CARDS_OFFLINE } from '@rules/limits'
 import { checkIsSpacedRepetition } from '../Decks/Arrangement/updateOfflineDeckProgressImpl'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
 import type { PullingDeck } from './OfflineSlice'
 import { checkIsPullUnfinished, listAttachments } from './pullDeck'
-
-/** The most cards that the service sends for the download of one deck. */
-const DOWNLOAD_LIMIT_CARDS_NUMBER = 200
 
 export type DownloadState = { state: 'notStarted' | 'loading' | 'success' | 'failed' }
 
@@ -16,7 +14,7 @@ function getExpectedCards(deck: Deck) {
   if (!checkIsSpacedRepetition(deck)) return 0
   const available = deck.offlineAvailableCount ?? deck.toLearnTodayTotalCount
   const newCardsPerDay = deck.configuration.newCards.newCardsPerDay || available
-  return Math.min(available, newCardsPerDay, DOWNLOAD_LIMIT_CARDS_NUMBER)
+  return Math.min(available, newCardsPerDay, MOST_CARDS_OFFLINE)
 }
 
 /** Undefined if the deck has nothing to download. */

@@ -1,4 +1,5 @@
 import { bodyLimit } from 'hono/body-limit'
+import { LARGEST_PDF } from '../../../../rules/src/limits.ts'
 import { identifyUser } from '../../Accounts/identifyUser.ts'
 import { getClosing } from '../../Server/createAsker.ts'
 import { getLanguage } from '../../Server/getLanguage.ts'
@@ -7,8 +8,8 @@ import { RequestError } from '../../Server/RequestError.ts'
 import type { ServiceApp } from '../../Server/ServiceContext.ts'
 import { readPdf } from './readPdf.ts'
 
-/** The app lets 50 MB through; the form around the file takes a little more. */
-const LARGEST_FORM = 51 * 1024 * 1024
+/** The form around the file takes a little more. */
+const LARGEST_FORM = LARGEST_PDF + 1024 * 1024
 const PATH = '/artifacts/extract_text'
 
 const readPageIndices = (form: FormData) =>

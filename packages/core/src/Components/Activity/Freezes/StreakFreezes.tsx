@@ -6,10 +6,9 @@ import {
   selectNextFreezeMinimumStreak,
 } from '@core/Store/Activity/ActivitySelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import { MOST_FREEZES } from '@rules/limits'
 import { FreezesExplanation } from './FreezesExplanation'
 import { FreezesIndicatorButton } from './FreezesIndicatorButton'
-
-const MOST_FREEZES = 2
 
 /** The user's freezes. A press explains them. */
 export function StreakFreezes() {

@@ -1,6 +1,6 @@
+import { FORMULA } from '@rules/formula'
 import katex from 'katex'
 import { decodeEntities } from './decodeEntities'
-import { FORMULA } from './formula'
 import { TEX_OPTIONS } from './texOptions'
 
 /** Typesets the formulas of a text. Formulas that TeX cannot read show their source in `errorColor`. */

@@ -19,8 +19,6 @@ export const EXTENSIONS: Readonly<Record<DropzoneFormat, readonly string[]>> = {
 
 export const MAX_DECKS_VIA_DND = 1
 export const PDF_MINE_TYPE = 'application/pdf'
-export const MAX_PDF_FILE_SIZE_MB = 50
-export const MAX_PDF_FILE_SIZE_BYTES = MAX_PDF_FILE_SIZE_MB * 1024 * 1024
 export const MAX_PDF_PAGE_COUNT = 200
 
 /** The error for dropped files of a kind that the drop zone does not accept. Undefined when all are accepted. */

@@ -9,7 +9,8 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DropTargetProps } from '@core/Platform/DropTarget/types'
 import { IS_WEB } from '@core/Platform/Flags'
-import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { LONGEST_DECK_NAME } from '@rules/limits'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 
@@ -64,7 +65,7 @@ export function DeckNameBulletin(props: Props) {
             value={name}
             onChangeText={setName}
             placeholder={CoreI18n.t('CreationBulletin_Deck_Create_DeckNamePlaceholder')}
-            maxLength={DECK_NAME_MAX_LENGTH}
+            maxLength={LONGEST_DECK_NAME}
             submitBehavior="submit"
             onSubmitEditing={submit}
             style={styles.input}

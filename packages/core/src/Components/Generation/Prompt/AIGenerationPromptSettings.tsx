@@ -9,12 +9,12 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
 import { IS_WEB } from '@core/Platform/Flags'
+import { MOST_GENERATED_CARDS } from '@rules/limits'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
   changePrompt,
   generatePrompt,
-  MAX_CARDS_AMOUNT,
   parseCardAmount,
   takeExamplePrompt,
   useAIGenerationPromptStore,
@@ -51,7 +51,7 @@ export function AIGenerationPromptSettings(props: Props) {
   const [placeholder] = useState(() => generatePrompt())
   const { prompt, cardFormat, cardsAmount } = useAIGenerationPromptStore()
   const [areFormatsVisible, showFormats, hideFormats] = useBoolean()
-  const isTooMuch = parseCardAmount(cardsAmount) > MAX_CARDS_AMOUNT
+  const isTooMuch = parseCardAmount(cardsAmount) > MOST_GENERATED_CARDS
 
   return (
     <View
@@ -111,7 +111,7 @@ export function AIGenerationPromptSettings(props: Props) {
               onBlur={() => parseCardAmount(cardsAmount) < 1 && changePrompt({ cardsAmount: '1' })}
               errorMessage={
                 isTooMuch
-                  ? CoreI18n.t('AICardsGeneration_cards_amount_error_max', { maxCards: MAX_CARDS_AMOUNT })
+                  ? CoreI18n.t('AICardsGeneration_cards_amount_error_max', { maxCards: MOST_GENERATED_CARDS })
                   : undefined
               }
               style={styles.half}

@@ -2,11 +2,9 @@ import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
+import { MOST_GENERATED_CARDS } from '@rules/limits'
 import { create } from 'zustand'
 import { DEFAULT_LANGUAGE } from './languages'
-
-/** The limit for one request. */
-export const MAX_CARDS_AMOUNT = 100
 
 const NUMBER_OF_EXAMPLES = 15
 
@@ -47,7 +45,7 @@ export function takeExamplePrompt() {
 }
 
 export const checkCanGenerate = ({ prompt, cardsAmount }: AIGenerationPrompt) =>
-  prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MAX_CARDS_AMOUNT
+  prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MOST_GENERATED_CARDS
 
 /** The request for the current settings. */
 export function getPromptRequest(): Omit<AIPromptRequest, 'deckId' | 'folderId'> {

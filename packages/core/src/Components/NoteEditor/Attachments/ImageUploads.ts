@@ -11,6 +11,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { compressImage } from '@core/Services/Pickers/compressImage'
 import { getUnsupportedImageText, SUPPORTED_IMAGE_EXTENSIONS } from '@core/Services/Pickers/unsupportedImage'
+import { LARGEST_PICTURE } from '@rules/limits'
 import type { NoteForm } from '../Form/NoteForm'
 import {
   addAttachment,
@@ -30,8 +31,6 @@ const EXTENSIONS: Readonly<Record<string, string>> = {
   'image/jpeg': 'jpg',
   'image/webp': 'webp',
 }
-/** The service's limit in bytes. Only animated pictures reach it: all others are scaled down. */
-const LARGEST_FILE = 10 * 1024 * 1024
 /** The progress of a tile changes in steps of this many percent. */
 const PROGRESS_STEP = 10
 
@@ -141,7 +140,8 @@ export class ImageUploads {
       this.rememberCached(picture)
       const { uri, type = 'image/jpeg' } = picture
       const info = await files.getInfo(uri)
-      if (info.exists && info.size > LARGEST_FILE) {
+      // Only animated pictures reach it: all others are scaled down.
+      if (info.exists && info.size > LARGEST_PICTURE) {
         return createFailure('tooBig', CoreI18n.t('UploadImageCardAttachmentFailReason_tooBig'))
       }
       const file = { uri, type, name: `picture.${EXTENSIONS[type] ?? 'jpg'}` }

@@ -1,7 +1,7 @@
-import { FORMULA } from '@core/Components/CardPage/Html/formula'
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { checkHasCloze, clozeTagsToText } from '@editor/Content/clozeText'
 import { CODE_ELEMENT } from '@editor/Content/codeText'
+import { FORMULA } from '@rules/formula'
 
 const EMPTY_PARAGRAPH = '<p></p>'
 const BLANK_PARAGRAPHS = /<p[^>]*>(?:\s|&nbsp;)*<\/p>/g

@@ -4,7 +4,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
-import { checkIsDeckNameValid, DECK_NAME_MAX_LENGTH } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
+import { LONGEST_DECK_NAME } from '@rules/limits'
 import type { RefObject } from 'react'
 
 type Props = { ref: RefObject<PresentableHandle<undefined> | null>; deckId: DeckId; deckName: string }
@@ -27,7 +28,7 @@ export function RenameDeckBulletin({ ref, deckId, deckName }: Props) {
       ctaTitle={CoreI18n.t('Decks_Rename_cta')}
       ctaType="primary"
       initialValue={deckName}
-      maxLength={DECK_NAME_MAX_LENGTH}
+      maxLength={LONGEST_DECK_NAME}
       isLoading={isLoading}
       onSave={save}
     />

@@ -6,7 +6,11 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AlgorithmSettings } from '@core/Store/Algorithm/AlgorithmAPI'
-import { GRADUATED_PHASE_FIELDS, getFieldText } from '@core/Store/Algorithm/graduatedPhase'
+import {
+  GRADUATED_PHASE_FIELDS,
+  type GraduatedPhaseField,
+  getFieldText,
+} from '@core/Store/Algorithm/graduatedPhase'
 import { useAlgorithmAdvancedSettingsStore } from '@core/Store/Algorithm/useAlgorithmAdvancedSettingsStore'
 import { StyleSheet, View } from 'react-native'
 import { SectionHeader } from './SectionHeader'
@@ -15,7 +19,7 @@ const TITLES = {
   easyBonusPercent: 'AlgorithmSettings_easy_bonus',
   intervalModifierPercent: 'AlgorithmSettings_interval_modifier',
   maxIntervalMinutes: 'AlgorithmSettings_max_interval',
-} as const
+} as const satisfies Record<GraduatedPhaseField, string>
 
 /** How the intervals of mastered cards grow. */
 export function GraduatedPhaseSection({ settings }: { settings: AlgorithmSettings }) {
