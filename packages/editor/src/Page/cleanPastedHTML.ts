@@ -1,4 +1,4 @@
-import { muteHandlers } from './Extensions/mutedElements'
+import { readElements } from './Extensions/mutedElements'
 import { INDENT } from './indent'
 import { mathToTeX } from './mathToTeX'
 
@@ -103,7 +103,7 @@ function readBullets(body: HTMLElement) {
 
 /** Keeps the text of what was pasted, its paragraphs, its line breaks, its raised signs, its formulas and its tables. */
 export function cleanPastedHTML(html: string) {
-  const { body } = new DOMParser().parseFromString(muteHandlers(html), 'text/html')
+  const body = readElements(html)
   for (const element of body.querySelectorAll(UNSEEN)) element.remove()
   readFormulas(body)
   readReadings(body)

@@ -1,6 +1,6 @@
 import { DOMParser, DOMSerializer, type Node, type Schema } from '@tiptap/pm/model'
 import { checkIsColoredText, MARKS_WITHOUT_FORMATS } from './Extensions/keptElements'
-import { muteHandlers, restoreAttributes } from './Extensions/mutedElements'
+import { readElements, restoreAttributes } from './Extensions/mutedElements'
 
 /** Elements without visible text, which the user must not delete unseen. */
 const UNSEEN = 'style, script, template, link, meta, base, title'
@@ -10,8 +10,7 @@ const checkIsFormat = (element: Element) => element.matches(FORMATS) || checkIsC
 
 /** The editor's document, and the unseen elements that are added again when the note is saved. */
 export function readField(html: string, schema: Schema) {
-  const { body } = document.implementation.createHTMLDocument()
-  body.innerHTML = muteHandlers(html)
+  const body = readElements(html)
   const unseen = [...body.querySelectorAll(UNSEEN)]
     .filter(element => !element.closest('svg') && !element.parentElement?.closest(UNSEEN))
     .map(element => {

@@ -1,6 +1,6 @@
 import { Node } from '@tiptap/core'
 import { checkIsBlockObject, checkIsInline, checkIsInlineObject } from './keptElements'
-import { removeActiveParts } from './mutedElements'
+import { muteNames, removeActiveParts } from './mutedElements'
 
 /** Shown as they are, like empty marks. Other elements are shown by their name. */
 const SHOWN = 'audio, video, svg, math, picture, meter, progress, wbr, hr, colgroup'
@@ -9,6 +9,7 @@ const SHOWN = 'audio, video, svg, math, picture, meter, progress, wbr, hr, colgr
 function createElement(html: string) {
   const template = document.createElement('template')
   template.innerHTML = html
+  muteNames(template.content)
   return template.content.firstElementChild ?? document.createElement('span')
 }
 

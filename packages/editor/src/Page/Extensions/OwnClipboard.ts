@@ -5,6 +5,7 @@ import { cleanPastedHTML } from '../cleanPastedHTML'
 import { INDENT } from '../indent'
 import { checkIsInCell } from './KeptTable'
 import { COPY_MARKER } from './keptElements'
+import { readElements } from './mutedElements'
 
 /** Marks copied text, so that a field recognises text from a note. */
 class CopySerializer extends DOMSerializer {
@@ -71,7 +72,8 @@ export const OwnClipboard = Extension.create({
               ? new Slice(slice.content, 0, 0)
               : slice
           },
-          transformPastedHTML: html => (html.includes(COPY_MARKER) ? html : cleanPastedHTML(html)),
+          transformPastedHTML: html =>
+            html.includes(COPY_MARKER) ? readElements(html).innerHTML : cleanPastedHTML(html),
         },
       }),
     ]

@@ -9,9 +9,6 @@ const BLOCKS =
 const TABLE_FRAMES = 'table, thead, tbody, tfoot, tr'
 const CELLS = 'td, th, caption'
 const BLOCK_OBJECTS = 'hr, colgroup'
-/** They run, or load other pages. */
-export const ACTIVE_ELEMENTS = 'script, iframe, frame, object, embed, link, meta, base'
-const INLINE_OBJECTS = `audio, video, svg, math, canvas, picture, map, input, button, select, textarea, meter, progress, wbr, img:not([src]), style, template, title, ${ACTIVE_ELEMENTS}`
 /** What a card hides or reads aloud. */
 export const MARKS_WITHOUT_FORMATS = 'cloze, tts'
 /** Blocks that the editor supports itself. */
@@ -19,18 +16,28 @@ const OWN_BLOCKS = 'p, ul, ol, li, pre'
 const OWN_LEAVES = `br, img, ${MARKS_WITHOUT_FORMATS}`
 
 const ANY_BLOCK = `${BLOCKS}, ${TABLE_FRAMES}, ${CELLS}, ${BLOCK_OBJECTS}, ${OWN_BLOCKS}`
+/** Elements around words for which browsers have a class of their own. */
+const WORDS = 'a, data, del, dir, font, ins, label, marquee, menu, output, q, span, time'
+const TEXTS = `${ANY_BLOCK}, ${OWN_LEAVES}, ${WORDS}`
 
 /** Names that a page can create again. A stray "<" in a text makes elements with other names. */
 const NAME = /^[a-z][\w:.-]*$/i
 
+/**
+ * Other elements with a class of their own do more than hold text: they run, load pages or ask for something. Browsers
+ * get new ones, so the list names those that are harmless.
+ */
+export const checkIsText = (element: Element) =>
+  element.matches(TEXTS) || [HTMLElement, HTMLUnknownElement].some(type => element.constructor === type)
+
 /** False for names that stand for an object, and for those that a page can't create. */
 export const checkIsTextElement = (name: string) =>
-  NAME.test(name) && !INLINE_OBJECTS.split(', ').includes(name.toLowerCase())
+  NAME.test(name) && checkIsText(document.createElement(name))
 
 export const checkIsBlockObject = (element: Element) => element.matches(BLOCK_OBJECTS)
 
 export function checkIsInlineObject(element: Element) {
-  if (element.matches(INLINE_OBJECTS)) return true
+  if (!checkIsText(element) || element.matches('wbr, img:not([src])')) return true
   // An empty mark has no text to stand on. Empty code is an empty block.
   const isEmpty = !element.hasChildNodes() && !element.matches('pre > code')
   return isEmpty && element.attributes.length > 0 && checkIsInline(element)
@@ -55,7 +62,7 @@ export const checkIsColoredText = (element: Element) =>
 
 /** An element around a part of a line. */
 export const checkIsInline = (element: Element) =>
-  NAME.test(element.localName) && !element.matches(`${ANY_BLOCK}, ${INLINE_OBJECTS}, ${OWN_LEAVES}`)
+  NAME.test(element.localName) && !element.matches(`${ANY_BLOCK}, ${OWN_LEAVES}`) && checkIsText(element)
 
 /** Tells that a text on the clipboard comes from a note. */
 export const COPY_MARKER = 'data-copied-from-note'

@@ -1,6 +1,6 @@
 import type { DOMOutputSpec } from '@tiptap/pm/model'
 import { checkIsAllowedLink } from '../../Content/links'
-import { ACTIVE_ELEMENTS, checkIsTextElement } from './keptElements'
+import { checkIsText, checkIsTextElement } from './keptElements'
 
 /**
  * In browsers the editor's page has the app's origin, and so could reach the user's account. These functions are for all
@@ -9,13 +9,15 @@ import { ACTIVE_ELEMENTS, checkIsTextElement } from './keptElements'
 
 type Attributes = Record<string, string>
 
-/** Handlers, where a form is sent, and names: a picture called "body" would stand in for the page's own body. */
-const ACTIVE_ATTRIBUTE = /^(on.*|(form)?action|name)$/i
+/** Handlers, and where a form is sent. */
+const ACTIVE_ATTRIBUTE = /^(on.*|(form)?action)$/i
+/** In a form, an element called "parentNode" stands in for the form's own, and a picture called "body" for the page's. */
+const NAME = /^(id|name)$/i
 const ADDRESS = /^(xlink:)?href$/i
 const MUTED = 'data-kept-'
 
 const checkIsActive = (name: string, value: string) =>
-  ACTIVE_ATTRIBUTE.test(name) || (ADDRESS.test(name) && !checkIsAllowedLink(value))
+  ACTIVE_ATTRIBUTE.test(name) || NAME.test(name) || (ADDRESS.test(name) && !checkIsAllowedLink(value))
 
 /** Gives active attributes a name without a meaning. */
 export const muteAttributes = (attributes: Attributes | null | undefined) =>
@@ -26,12 +28,38 @@ export const muteAttributes = (attributes: Attributes | null | undefined) =>
     ]),
   )
 
+/** Drawings keep their ids, by which their parts find each other: browsers don't take them for a form's fields. */
+export function muteNames(root: ParentNode) {
+  // Forms last: until then their fields answer for them.
+  for (const selector of ['[id]:not(form), [name]:not(form)', 'form']) {
+    for (const element of root.querySelectorAll(selector)) {
+      if (element instanceof HTMLElement) renameNames(element)
+    }
+  }
+}
+
+/** All attributes are set again, so that their order stays. */
+function renameNames(element: Element) {
+  for (const attribute of [...element.attributes]) {
+    element.removeAttributeNode(attribute)
+    if (NAME.test(attribute.name)) element.setAttribute(MUTED + attribute.name, attribute.value)
+    else element.setAttributeNode(attribute)
+  }
+}
+
 const TAG = /<[a-z][^<>]*>/gi
 const HANDLER = /\s(?=on\w+\s*=)/gi
 
-/** For text that is only read: Chrome's console would name each handler in it as a breach of the page's policy. */
-export const muteHandlers = (html: string) =>
-  html.replace(TAG, tag => tag.replace(HANDLER, space => space + MUTED))
+/** Chrome's console would name each handler in a text as a breach of the page's policy, though the text is only read. */
+const muteHandlers = (html: string) => html.replace(TAG, tag => tag.replace(HANDLER, space => space + MUTED))
+
+/** The elements of a text, in a document of their own where nothing loads or runs. */
+export function readElements(html: string) {
+  const { body } = document.implementation.createHTMLDocument()
+  body.innerHTML = muteHandlers(html)
+  muteNames(body)
+  return body
+}
 
 export const restoreAttributes = (html: string) => html.replaceAll(` ${MUTED}`, ' ')
 
@@ -42,14 +70,19 @@ export const renderElement = (tag: string, attributes: Attributes | null): DOMOu
   0,
 ]
 
-/** An animation could set an address again. */
-const ANIMATIONS = 'set, animate'
+/** Beside text, what an object may hold. */
+const MEDIA = 'audio, video, picture, source, track, meter, progress, col'
+/** Parts of a drawing that run, or could set an address again. */
+const ACTIVE_PARTS = 'script, set, animate'
+
+const checkIsHarmless = (element: Element) =>
+  element instanceof HTMLElement
+    ? checkIsText(element) || element.matches(MEDIA)
+    : !element.matches(ACTIVE_PARTS)
 
 /** For the copy of an object that the editor shows. */
 export function removeActiveParts(root: Element) {
-  // A form answers with its fields when they are named like what is asked of it, such as "attributes" or "remove".
-  const elements = root.querySelectorAll(`${ACTIVE_ELEMENTS}, ${ANIMATIONS}, form`)
-  for (const element of elements) Element.prototype.remove.call(element)
+  for (const element of root.querySelectorAll('*')) if (!checkIsHarmless(element)) element.remove()
   for (const element of [root, ...root.querySelectorAll('*')]) {
     for (const { name, value } of [...element.attributes]) {
       // A drawing can take parts from another file, and Safari and Firefox run the handlers of these.
