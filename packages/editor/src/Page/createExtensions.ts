@@ -1,5 +1,5 @@
 import { TEX_OPTIONS } from '@core/Components/CardPage/Html/texOptions'
-import { Extension, type Extensions } from '@tiptap/core'
+import { Extension, type Extensions, InputRule } from '@tiptap/core'
 import { Bold } from '@tiptap/extension-bold'
 import { BulletList } from '@tiptap/extension-bullet-list'
 import { Color } from '@tiptap/extension-color'
@@ -70,6 +70,13 @@ const SelectionBreak = Extension.create({
   }),
 })
 
+/** Only the first number begins a list: "8. Mai 1945" is a date. */
+const NumberedList = OrderedList.extend({
+  addInputRules() {
+    return (this.parent?.() ?? []).map(({ handler }) => new InputRule({ find: /^(1)\.\s$/, handler }))
+  },
+})
+
 const StrikeWithKeys = Strike.extend({
   priority: INNERMOST,
   addKeyboardShortcuts: () => ({ 'Mod-Shift-x': ({ editor }) => editor.commands.toggleStrike() }),
@@ -116,7 +123,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     Subscript.extend({ priority: SCRIPTS, excludes: 'superscript' }),
     ListItem.extend({ content: 'block+' }),
     keepOutOfCells(BulletList.configure({ keepMarks: true })),
-    keepOutOfCells(OrderedList.configure({ keepMarks: true })),
+    keepOutOfCells(NumberedList.configure({ keepMarks: true })),
     BlockCommands,
     ColoredText,
     LineBreak,

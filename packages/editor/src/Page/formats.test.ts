@@ -77,6 +77,16 @@ test.each([
   editor.destroy()
 })
 
+test.each([
+  ['1. a', '<ol><li><p>a</p></li></ol>'],
+  ['8. Mai 1945', '<p>8. Mai 1945</p>'],
+])('a list begins with its first number, a date is text: %s', (text, html) => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  typeText(editor.view, text)
+  expect(editor.getHTML()).toBe(html)
+  editor.destroy()
+})
+
 test('selected lines become one block of code, and lines again', () => {
   const content = '<p>a:</p><p>  b<br>c</p>'
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })

@@ -160,6 +160,9 @@ test('previews are short plain text, with clozes marked where lists show them', 
   const html = '<style>p{}</style><p>The&nbsp;{{c1::<b>Nile</b>}}</p><p>&amp;lt; $$x^2$$ &#x1F30A;</p>'
   expect(createClozePreview(html)).toBe('The <cloze>Nile</cloze> &lt; x² 🌊')
   expect(createClozePreview(`{{c1::${'long '.repeat(200)}}}`)).toMatch(/^<cloze>long.{200,300}…<\/cloze>$/)
+  const dates =
+    '<ol start="8"><li><p>Mai</p><ul><li>1945</li></ul></li><li>Juni</li><li value="1">Juli</li></ol>'
+  expect(createClozePreview(dates)).toBe('8. Mai 1945 9. Juni 1. Juli')
   expect(createClozePreview(`${'a'.repeat(299)}🌊 wave`)).toBe(`${'a'.repeat(299)}…`)
 })
 

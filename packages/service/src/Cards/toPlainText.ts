@@ -33,9 +33,31 @@ function readFormulas(html: string) {
   })
 }
 
+const LIST_PART = /<(ol|ul|li|\/ol|\/ul)\b([^>]*)>/gi
+/** Where a list starts, or the number of a single point. */
+const NUMBER = /\s(?:start|value)\s*=\s*["']?(-?\d+)/i
+
+/** Writes the numbers that cards show beside the points of a list. They can belong to the text, as in "8. Mai 1945". */
+function writeNumbers(html: string) {
+  const lists: { next?: number }[] = []
+  return html.replace(LIST_PART, (tag: string, part: string, attributes: string) => {
+    const list = lists.at(-1)
+    const [, given] = NUMBER.exec(attributes) ?? []
+    if (part.startsWith('/')) lists.pop()
+    else if (/^ol$/i.test(part)) lists.push({ next: Number(given ?? 1) })
+    else if (/^ul$/i.test(part)) lists.push({})
+    else if (list?.next !== undefined) {
+      const number = Number(given ?? list.next)
+      list.next = number + 1
+      return `${tag}${number}. `
+    }
+    return tag
+  })
+}
+
 /** Like `toPlainText`, for HTML that is balanced already. */
 export const readBalanced = (html: string) =>
-  readTextElements(html)
+  writeNumbers(readTextElements(html))
     .split(CODE_ELEMENT)
     .map((part, index) => (index % 2 ? part : readFormulas(part)))
     .join('')
@@ -59,7 +81,7 @@ const keepBlanks = (code: string) => code.replaceAll('\n', '<br>').replace(/\s/g
 
 /** Like `toPlainText`, but with line ends, formulas and the indents of code, for exported files. */
 export const toPlainLines = (html: string) =>
-  readTextElements(balanceHtml(html))
+  writeNumbers(readTextElements(balanceHtml(html)))
     .split(CODE_ELEMENT)
     .map((part, index) => (index % 2 ? keepBlanks(part) : part.replace(/\s+/g, ' ')))
     .join('')

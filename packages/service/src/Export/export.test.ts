@@ -143,14 +143,17 @@ test('a table holds both sides as text that an import reads again', async () => 
     front: '<p>a, "b" &amp; <b>c</b></p>',
     back: '<p>one</p><p>two<br>three</p>',
   })
-  await student.addNote(deck, { front: '{{c1::x}} $$y^2$$', back: '' })
+  await student.addNote(deck, {
+    front: '{{c1::x}} $$y^2$$',
+    back: '<ol start="8"><li><p>Mai 1945</p></li></ol>',
+  })
   const code = '<pre><code class="language-python">for x in y:\n    print(x)\n</code></pre>'
   await student.addNote(deck, { front: `<p>Loop</p>${code}`, back: '' })
   const { id, state, file } = await student.send('GET', `deck_exports/csv/${deck}`)
   expect([id, state, new URL(file).pathname.split('/').at(-1)]).toEqual([deck, 'done', 'Words.csv'])
   const answer = await fetch(file)
   expect(Buffer.from(await answer.arrayBuffer()).toString()).toBe(
-    '\ufeff"a, ""b"" & c","one\ntwo\nthree"\r\n{{c1::x}} $$y^2$$,\r\n"Loop\nfor x in y:\n    print(x)",\r\n',
+    '\ufeff"a, ""b"" & c","one\ntwo\nthree"\r\n{{c1::x}} $$y^2$$,8. Mai 1945\r\n"Loop\nfor x in y:\n    print(x)",\r\n',
   )
 })
 
