@@ -3,6 +3,7 @@ import { NoteSchema } from '@core/Models/Note'
 import { array, assert } from 'superstruct'
 import { createTestStudent, DAY, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { findOrAddPicture } from './pictures.ts'
 
 let service: TestService
 let student: TestStudent
@@ -77,10 +78,13 @@ test('an edit leaves alone what others changed meanwhile, and replaces their tex
       ...options,
     })
 
-  await edit({ back_side: 'back by phone' })
+  const picture = { type: 'image/png', width: 1, height: 1, data: new Uint8Array() }
+  const added = findOrAddPicture(service.db, { userId: student.id, key: 'by phone', load: () => picture })
+  const pictures = { back_side: [{ id: added?.id, io: { hideAll: false, masks: [] } }] }
+  await edit({ back_side: 'back by phone' }, { base, field_attachments_map: pictures })
   const merged = await edit({ front_side: 'front by tab' })
   const both = { front_side: 'front by tab', back_side: 'back by phone' }
-  expect(merged.data.fields).toEqual(both)
+  expect(merged.data).toMatchObject({ fields: both, fieldAttachmentsMap: pictures })
 
   const refused = await edit({ back_side: 'back by tab' })
   expect([refused.status, refused.data.error.body]).toEqual([409, expect.stringContaining('back by phone')])
