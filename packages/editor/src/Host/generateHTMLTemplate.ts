@@ -11,6 +11,7 @@ type TemplateOptions = HTMLStyles & {
   mediaOrigin?: string
   title?: string
   placeholder?: string
+  unreadableText?: string
   autoFocus?: boolean
   enterKeyHint?: string
   autoCapitalize?: string
@@ -74,6 +75,7 @@ export function generateHTMLTemplate({
     mediaOrigin: options.mediaOrigin ?? '',
     title: options.title ?? '',
     placeholder: options.placeholder ?? '',
+    unreadableText: options.unreadableText ?? '',
     cursorColor: caretColor,
     mathErrorColor: options.mathErrorColor ?? '#f00',
     codeBlockTitles: options.codeBlockTitles ?? { language: '', copy: '' },

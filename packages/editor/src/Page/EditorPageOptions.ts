@@ -11,6 +11,8 @@ export type EditorPageOptions = {
   /** The field's name for screen readers. */
   title: string
   placeholder: string
+  /** Stands in the place of a text that can't be read. */
+  unreadableText: string
   cursorColor: string
   mathErrorColor: string
   /** What screen readers call the controls of code blocks. */

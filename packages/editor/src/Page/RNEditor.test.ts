@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { DOMParser } from '@tiptap/pm/model'
 import type { BridgeMessage } from '../Messages/BridgeMessage'
 import type { EditorAction } from '../Messages/EditorAction'
 import { TEST_PAGE_OPTIONS } from './testPageOptions'
@@ -42,6 +43,24 @@ test('a picture that is dropped on the text goes to the app, and not between the
   expect(drop.defaultPrevented).toBe(true)
   while (hear('onReceiveImages').length === 0) await new Promise(resolve => setTimeout(resolve))
   expect(getText()).toBe(before)
+})
+
+test('a text that could not be read stays closed, so that nothing takes its place', () => {
+  const write = (data: string) => tell({ actionType: 'EVENT', eventType: 'setContent', data, revision: 1 })
+  const changes = hear('onChangeContent').length
+  const read = jest.spyOn(DOMParser.prototype, 'parse').mockImplementationOnce(() => {
+    throw new Error('Unreadable')
+  })
+  write('<p>a</p>')
+  tell({ actionType: 'EVENT', eventType: 'insertText', data: 'b' })
+  expect(getText()).toBe(`<p>${TEST_PAGE_OPTIONS.unreadableText}</p>`)
+  expect(document.querySelector('[role=textbox]')?.getAttribute('contenteditable')).toBe('false')
+  expect(hear('onChangeContent')).toHaveLength(changes)
+
+  read.mockRestore()
+  write('<p>a</p>')
+  tell({ actionType: 'EVENT', eventType: 'insertText', data: 'b' })
+  expect(getText()).toBe('<p>ab</p>')
 })
 
 test('code asks for its grammars once, and again when a poor connection has lost them', () => {

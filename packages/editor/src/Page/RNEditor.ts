@@ -1,4 +1,5 @@
 import { Editor } from '@tiptap/core'
+import type { Node as DocumentNode } from '@tiptap/pm/model'
 import type { EditorView } from '@tiptap/pm/view'
 import type { EditorAction, FormatOptions } from '../Messages/EditorAction'
 import type { FormatType } from '../Messages/FormatType'
@@ -96,6 +97,12 @@ export class RNEditor {
   }
 
   private receive(action: EditorAction) {
+    if (action.actionType === 'EVENT') {
+      if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
+      if (action.eventType === 'setGrammars') addGrammars(this.editor, action.data)
+    }
+    if (!this.editor.isEditable) return
+
     if (action.actionType === 'FORMAT') this.applyAction(action.formatType, action.options)
     if (action.actionType === 'UNFORMAT') this.cancelAction(action.formatType, action.options)
     if (action.actionType === 'MESSAGE') RNBridge.message({ state: this.lastState })
@@ -108,8 +115,6 @@ export class RNEditor {
       this.editor.commands.blur()
     }
     if (action.eventType === 'insertText') this.insertLines(action.data)
-    if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
-    if (action.eventType === 'setGrammars') addGrammars(this.editor, action.data)
   }
 
   private takeFocus() {
@@ -121,11 +126,22 @@ export class RNEditor {
   }
 
   private setContent(html: string, revision: number) {
-    const { document, unseen } = readField(html, this.editor.schema)
     this.revision = revision
-    this.unseen = unseen
     this.forgetHistory()
-    this.editor.chain().setMeta('addToHistory', false).setContent(document, false).run()
+    const { schema } = this.editor
+    try {
+      const { document, unseen } = readField(html, schema)
+      this.unseen = unseen
+      this.show(document, { isEditable: true })
+    } catch {
+      // In an empty field users would write, and so replace the text that the card has.
+      this.show(schema.text(this.options.unreadableText), { isEditable: false })
+    }
+  }
+
+  private show(content: DocumentNode, { isEditable }: { isEditable: boolean }) {
+    this.editor.setEditable(isEditable, false)
+    this.editor.chain().setMeta('addToHistory', false).setContent(content, false).run()
   }
 
   private insertLines(text: string) {

@@ -8,6 +8,7 @@ export const TEST_PAGE_OPTIONS: EditorPageOptions = {
   mediaOrigin: '',
   title: '',
   placeholder: '',
+  unreadableText: 'Nicht lesbar',
   cursorColor: '',
   mathErrorColor: '',
   codeBlockTitles: { language: 'Sprache', copy: 'Kopieren' },

@@ -34,6 +34,7 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Opt
     autoCorrect,
     enterKeyHint,
     mathErrorColor,
+    unreadableText: CoreI18n.t('RTE_unreadableText'),
     codeBlockTitles: {
       language: CoreI18n.t('RTE_codeBlock_language'),
       copy: CoreI18n.t('RTE_codeBlock_copy'),

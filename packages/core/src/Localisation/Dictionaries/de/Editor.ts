@@ -74,6 +74,7 @@ export const Editor = {
   RTE_tools_superscript: 'Hochgestellt',
   RTE_tools_tts: 'Vorlesen',
   RTE_tools_underline: 'Unterstrichen',
+  RTE_unreadableText: 'Dieser Text lässt sich hier nicht bearbeiten. Auf der Karte bleibt er, wie er ist.',
   SearchImage_banner_description: 'Markiere Text, um Bilder nur zu dieser Stelle zu suchen',
   SearchImage_banner_title: 'Markieren & suchen',
   ShortcutTooltip_IOHandTool_title: 'Handwerkzeug',

@@ -73,6 +73,7 @@ export const Editor = {
   RTE_tools_superscript: 'Superscript',
   RTE_tools_tts: 'Text-to-speech',
   RTE_tools_underline: 'Underline',
+  RTE_unreadableText: "This text can't be edited here. The card keeps it as it is.",
   SearchImage_banner_description: 'Highlight text to search for images related only to that selection',
   SearchImage_banner_title: 'Select & search',
   ShortcutTooltip_IOHandTool_title: 'Hand tool',

@@ -74,6 +74,7 @@ export const Editor = {
   RTE_tools_superscript: 'Superíndice',
   RTE_tools_tts: 'Lectura en voz alta',
   RTE_tools_underline: 'Subrayado',
+  RTE_unreadableText: 'Este texto no se puede editar aquí. La tarjeta lo conserva tal como está.',
   SearchImage_banner_description: 'Selecciona texto para buscar solo imágenes relacionadas con él',
   SearchImage_banner_title: 'Selecciona y busca',
   ShortcutTooltip_IOHandTool_title: 'Mano',

@@ -74,6 +74,7 @@ export const Editor = {
   RTE_tools_superscript: 'Exposant',
   RTE_tools_tts: 'Synthèse vocale',
   RTE_tools_underline: 'Souligné',
+  RTE_unreadableText: 'Ce texte ne peut pas être modifié ici. La carte le garde tel quel.',
   SearchImage_banner_description: 'Sélectionne du texte pour ne chercher que des images en lien avec lui',
   SearchImage_banner_title: 'Sélectionne et cherche',
   ShortcutTooltip_IOHandTool_title: 'Main',

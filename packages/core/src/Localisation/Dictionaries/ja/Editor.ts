@@ -73,6 +73,7 @@ export const Editor = {
   RTE_tools_superscript: '上付き文字',
   RTE_tools_tts: '読み上げ',
   RTE_tools_underline: '下線',
+  RTE_unreadableText: 'このテキストはここでは編集できません。カードにはそのまま残ります。',
   SearchImage_banner_description: 'テキストを選択すると、その部分に合う画像だけを検索できます',
   SearchImage_banner_title: '選択して検索',
   ShortcutTooltip_IOHandTool_title: '手のひらツール',

@@ -75,6 +75,7 @@ export const Editor = {
   RTE_tools_superscript: 'Sobrescrito',
   RTE_tools_tts: 'Leitura em voz alta',
   RTE_tools_underline: 'Sublinhado',
+  RTE_unreadableText: 'Este texto não pode ser editado aqui. O cartão o mantém como está.',
   SearchImage_banner_description: 'Selecione um texto para buscar só imagens relacionadas a ele',
   SearchImage_banner_title: 'Selecione e busque',
   ShortcutTooltip_IOHandTool_title: 'Mão',
