@@ -5,6 +5,8 @@ import type { HTMLStyles } from './createHTMLStyles'
 
 type TemplateOptions = HTMLStyles & {
   platform: string
+  /** Of the app, for screen readers and for checking the spelling. */
+  language?: string
   containerCSSClass?: string
   initialHTMLContent?: string
   revision?: number
@@ -60,6 +62,7 @@ const toLiteral = (options: EditorPageOptions) => JSON.stringify(options).replac
 /** The whole page of one editor, with its script, its styles and its first content. */
 export function generateHTMLTemplate({
   platform,
+  language = 'en',
   containerCSSClass = 'rn_editor',
   backgroundColor = 'rgba(0,0,0,0)',
   caretColor = '#000000',
@@ -92,6 +95,6 @@ export function generateHTMLTemplate({
   const scriptKey = generateUUID()
   const viewport = 'width=device-width,user-scalable=no,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0'
   const style = getBaseCSS(containerCSSClass, { backgroundColor, caretColor, placeholderColor }) + CSS
-  return `<!doctype html><html><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${createPolicy(scriptKey)}"><style>${style}</style></head><body><script nonce="${scriptKey}">${EDITOR_SCRIPT}
+  return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${createPolicy(scriptKey)}"><style>${style}</style></head><body><script nonce="${scriptKey}">${EDITOR_SCRIPT}
 editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
 }

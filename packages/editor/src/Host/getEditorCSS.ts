@@ -45,7 +45,7 @@ ${prefix} .code-block { margin: ${IS_WEB ? '1em' : 0} 0; overflow: hidden; borde
 select.code-language-selector { position: absolute; outline: none; border: 0; opacity: ${Opacity.None}; width: auto; cursor: pointer; background: transparent; }
 .custom-code-language-selector:has(+ select:focus-visible), .code-copy-button:focus-visible { outline: 2px solid ${colors.system.primary}; border-radius: ${px(Radius.XS)}; }
 .code-language-selector option { background: ${colors.system.surface}; color: ${colors.text.primary}; }
-.code-copy-button { display: flex; align-items: center; justify-content: center; height: 24px; border: 0; padding: 0; cursor: pointer; background: transparent; }
+.code-copy-button { display: flex; align-items: center; justify-content: center; width: 24px; height: 24px; margin-inline-end: -4px; border: 0; padding: 0; cursor: pointer; background: transparent; }
 .code-copy-button:${IS_WEB ? 'hover' : 'active'} { opacity: ${Opacity.Five}; }
 .code-copy-button svg { fill: ${colors.text.secondary}; }
 ${prefix} pre { margin: 0; padding: ${px(Spacing.Four)}; font-family: 'JetBrainsMono', monospace; font-size: ${px(fonts.paragraph.medium.fontSize)}; line-height: ${px(fonts.paragraph.medium.lineHeight)}; color: ${ATOM_THEME_COLORS[themeID].text}; }

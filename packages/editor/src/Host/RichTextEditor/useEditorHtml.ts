@@ -34,6 +34,7 @@ export function useEditorHtml({ pageKey, getContent, htmlStyles, ...props }: Opt
     autoCorrect,
     enterKeyHint,
     mathErrorColor,
+    language: CoreI18n.getLocale(),
     unreadableText: CoreI18n.t('RTE_unreadableText'),
     codeBlockTitles: {
       language: CoreI18n.t('RTE_codeBlock_language'),
