@@ -69,7 +69,7 @@ test.each([
 
 /** What could run in the editor's page, load another page or lead to one. */
 const ACTIVE_PARTS =
-  /<(script|i?frame|object|embed|link|meta|base|set|slot)\b|\s(on\w+|(form)?action|name|id)=|\s(xlink:)?href="(javascript:|data:|\/)/
+  /<(script|i?frame|object|embed|link|meta|base|set|slot)\b|\s(on\w+|(form)?action|name|id|pattern)=|\s(xlink:)?href="(javascript:|data:|\/)/
 
 test.each([
   '<p><a class="x" onclick="run()">a</a></p>',
@@ -85,7 +85,7 @@ test.each([
   '<p>a <math href="javascript:run()"><mi>x</mi></math><video><source onerror="run()" src="x"></video></p>',
   '<form action="javascript:run()" name="body"><p>a<button formaction="javascript:run()"></button></p></form>',
   '<p>a <slot class="">b</slot><svg><foreignObject><slot class="">c</slot></foreignObject></svg></p>',
-  '<form id="a"><p>a <output id="parentNode">b</output></p><p><input id="attributes"><button name="matches"></button></p></form>',
+  '<form id="a"><p>a <output id="parentNode">b</output></p><p><input id="attributes" pattern="(a+)+"><button name="matches"></button></p></form>',
   '<form><p><img name="nodeType"><input name="appendChild"></p><p id="b">b</p></form><p><img id="c" name="body"></p>',
   '<p>a</p><script>run()</script><meta http-equiv="refresh" content="0; url=x"><base href="x">',
 ])('%s stands in the editor without doing anything, and on the card as it was', html => {

@@ -1,3 +1,4 @@
+import { removePatterns } from '@core/Components/CardPage/Html/removePatterns'
 import type { DOMOutputSpec } from '@tiptap/pm/model'
 import { checkIsAllowedLink } from '../../Content/links'
 import { checkIsText, checkIsTextElement } from './keptElements'
@@ -56,7 +57,7 @@ const muteHandlers = (html: string) => html.replace(TAG, tag => tag.replace(HAND
 /** The elements of a text, in a document of their own where nothing loads or runs. */
 export function readElements(html: string) {
   const { body } = document.implementation.createHTMLDocument()
-  body.innerHTML = muteHandlers(html)
+  body.innerHTML = removePatterns(muteHandlers(html), MUTED)
   muteNames(body)
   return body
 }
