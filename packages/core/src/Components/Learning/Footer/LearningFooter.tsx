@@ -3,7 +3,9 @@ import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff
 import { checkIsOnTop } from '@core/DesignSystem/Layers/layers'
 import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
+import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { Activity, type RefObject, useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
@@ -52,7 +54,14 @@ export function LearningFooter(props: Props) {
 
   // Both rows stay mounted for the whole session: mounting them again would delay each card.
   return (
-    <View ref={footer} tabIndex={-1} role="group" style={[props.style, NO_OUTLINE]}>
+    <View
+      ref={footer}
+      tabIndex={-1}
+      role="group"
+      // On phones, where it gets no focus, its name would only be one more stop.
+      aria-label={IS_WEB ? CoreI18n.t('Learning_TypeInValue_AnswerTitle') : undefined}
+      style={[props.style, NO_OUTLINE]}
+    >
       <Activity mode={state.isAnswerShown ? 'visible' : 'hidden'}>
         <AnswerButtonsView
           extraData={state.extraData}
