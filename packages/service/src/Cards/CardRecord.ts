@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import type { Row } from '../Database/tables.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
@@ -36,16 +37,11 @@ export interface CardRecord {
   source: string | null
 }
 
-type CardRow = NoteRow & {
-  card_id: number
-  key: string
-  state: ProgressState
-  next_review_at: number | null
-  root_id: number
-  tts_front_language: string | null
-  tts_back_language: string | null
-  cards_count: number
-}
+type CardRow = NoteRow &
+  Row<'cards', 'key'> &
+  Row<'card_progresses', 'state' | 'next_review_at'> &
+  Row<'decks', 'root_id'> &
+  Row<'deck_members', 'tts_front_language' | 'tts_back_language'> & { card_id: number; cards_count: number }
 
 /** An occlusion card names its mask group in its id, counted from 0. */
 export function createCardId(id: number, kind: CardKind): number | string {

@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
+import type { Row } from '../Database/tables.ts'
 import { transaction } from '../Database/transaction.ts'
 import type { Mailer } from '../Mail/Mailer.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
@@ -11,24 +12,15 @@ import { getTime } from '../Server/getTime.ts'
 import { translate } from '../Server/Texts/translate.ts'
 import { writeDeckFile } from './writeDeckFile.ts'
 
-export type ExportFormat = 'csv' | 'ofc'
+export type ExportFormat = Row<'exports'>['format']
 
-export type ExportRow = {
-  id: number
-  key: string
-  user_id: number
-  deck_id: number
-  format: ExportFormat
-  file_name: string
-  has_progress: number
-  email: string | null
-  language: string | null
-  address: string
-  status: 'running' | 'done' | 'failed'
-}
+export type ExportRow = Row<'exports'>
 
 /** Without an e-mail address, the app fetches the file at once. */
-type NewExport = Omit<ExportRow, 'id' | 'key' | 'status' | 'has_progress' | 'email' | 'language'> &
+type NewExport = Omit<
+  ExportRow,
+  'id' | 'key' | 'status' | 'expires_at' | 'has_progress' | 'email' | 'language'
+> &
   Partial<Pick<ExportRow, 'has_progress' | 'email' | 'language'>>
 
 const LIFETIME = 7 * 24 * 60 * 60

@@ -1,21 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { setImmediate } from 'node:timers/promises'
 import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
+import type { Row } from '../Database/tables.ts'
 import { transaction } from '../Database/transaction.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { Turns } from '../Server/Turns.ts'
 import type { Job, JobKind } from './JobKind.ts'
 
-type JobRow = {
-  id: number
-  kind: string
-  user_id: number
-  deck_id: number | null
-  data: string
-  total: number
-  processed: number
-  created_at: number
-}
+type JobRow = Row<'jobs'>
 
 type OpenJob = Pick<JobRow, 'id' | 'user_id' | 'kind'>
 

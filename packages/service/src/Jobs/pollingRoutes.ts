@@ -1,19 +1,12 @@
+import type { Row } from '../Database/tables.ts'
 import { describeFailure } from '../Generation/describeFailure.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import type { JobFailure } from './JobKind.ts'
 
-type JobRow = {
-  id: number
-  data: string | null
-  deck_id: number
-  deck_state: string
-  status: string
-  total: number
-  processed: number
-  folder_id: number | null
-}
+type JobRow = Row<'jobs', 'id' | 'status' | 'total' | 'processed'> &
+  Row<'deck_members', 'folder_id'> & { deck_id: number; deck_state: string; data: string | null }
 
 const JOB_FAILURE = { title: 'Something went wrong', body: 'Please try again.' }
 

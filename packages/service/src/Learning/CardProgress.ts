@@ -1,23 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
-import { NEW_SCHEDULE, type ProgressState, type Schedule } from '../Scheduler/Scheduler.ts'
+import type { Row } from '../Database/tables.ts'
+import { NEW_SCHEDULE, type Schedule } from '../Scheduler/Scheduler.ts'
 
 /** One user's progress with one card. */
-export type ProgressRow = {
-  id: number
-  user_id: number
-  card_id: number
-  note_id: number
-  deck_id: number
-  status: 'active' | 'frozen' | 'removed'
-  state: ProgressState
-  step: number
-  interval_minutes: number | null
-  ease_percent: number | null
-  next_review_at: number | null
-  review_count: number
-  last_review_at: number | null
-}
+export type ProgressRow = Row<'card_progresses'>
 
 export const findProgress = (db: DatabaseSync, userId: number, cardId: number) =>
   prepareOnce(db, 'SELECT * FROM card_progresses WHERE card_id = ? AND user_id = ?').get(cardId, userId) as

@@ -1,3 +1,4 @@
+import type { Row } from '../Database/tables.ts'
 import { formatInterval } from '../Scheduler/formatInterval.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readId, readNumber, readOptionalNumber } from '../Server/readQuery.ts'
@@ -16,7 +17,7 @@ function findOwnProgress({ db, userId }: Student, id: number): ProgressRow {
   return progress
 }
 
-type MetadataRow = ProgressRow & { created_at: number; average_ms: number | null }
+type MetadataRow = ProgressRow & Row<'cards', 'created_at'> & { average_ms: number | null }
 
 export function registerCardProgressRoutes(api: ServiceApp) {
   /** In the order of `notes/cards`: the app pairs the two lists by position. */

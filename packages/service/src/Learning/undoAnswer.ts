@@ -1,18 +1,11 @@
+import type { Row } from '../Database/tables.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { Session } from './answerCard.ts'
 import { saveSchedule } from './CardProgress.ts'
 import { countForUser } from './countForUser.ts'
 import type { Student } from './Student.ts'
 
-type LogRow = {
-  id: number
-  progress_id: number
-  card_id: number
-  schedule_before: string
-  day: string
-  is_first_today: number
-  is_latest: number
-}
+type LogRow = Row<'review_logs'> & Row<'card_progresses', 'card_id'> & { is_latest: number }
 
 /** Takes back the session's latest answer and returns the id of its card, which is then as it was before. */
 export function undoAnswer({ db, userId }: Student, session: Session): number {

@@ -1,29 +1,16 @@
 import type { DatabaseSync, SQLInputValue } from 'node:sqlite'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
+import type { Row } from '../Database/tables.ts'
 import { notFound } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { CATEGORIES, getIconUrl } from './categories.ts'
 
-export type LibraryDeckRow = PersonColumns & {
-  id: number
-  content_id: number
-  name: string
-  description: string
-  category: string
-  subcategory: string | null
-  language: string
-  icon: string | null
-  speech_front: string | null
-  speech_back: string | null
-  notes_count: number
-  cards_count: number
-  downloads_count: number
-  studiers_count: number
-  ratings_count: number
-  ratings_sum: number
-  author_id: number
-  author_name: string | null
-}
+export type LibraryDeckRow = PersonColumns &
+  Omit<Row<'library_decks'>, 'content_id'> & {
+    content_id: number
+    studiers_count: number
+    author_name: string | null
+  }
 
 /** Selects only what is in the library now. Callers add further conditions. */
 const SELECT_DECKS = `

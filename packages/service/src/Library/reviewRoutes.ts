@@ -1,5 +1,6 @@
 import { enums, string, type } from 'superstruct'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
+import type { Row } from '../Database/tables.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -9,14 +10,7 @@ import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { readPage } from '../Sharing/exampleContent.ts'
 import { createRating, getLibraryDeck, loadRatingBreakdown } from './LibraryDeck.ts'
 
-type ReviewRow = PersonColumns & {
-  id: number
-  rating: number
-  comment: string
-  created_at: number
-  user_id: number
-  name: string | null
-}
+type ReviewRow = PersonColumns & Row<'library_reviews'> & Row<'users', 'name'>
 
 export function registerReviewRoutes(api: ServiceApp) {
   api.get('/library_decks/:id{[0-9]+}/rating', c => {

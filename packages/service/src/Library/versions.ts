@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { Row } from '../Database/tables.ts'
 import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
 import { addJob } from '../Jobs/startJob.ts'
 import { getTime } from '../Server/getTime.ts'
@@ -66,16 +67,7 @@ export function showVersion(db: DatabaseSync, libraryId: number, contentId: numb
   indexLibraryDeck(db, libraryId, contentIds, keywords)
 }
 
-export type RevisionRow = {
-  id: number
-  deck_id: number
-  name: string
-  description: string
-  cards_count: number
-  status: string
-  created_at: number
-  content_id: number | null
-}
+export type RevisionRow = Row<'deck_revisions'>
 
 export function approveRevision(db: DatabaseSync, revision: RevisionRow, category?: string) {
   const { deck_id, name, description, content_id, id } = revision

@@ -3,21 +3,11 @@ import { countOpenings } from '../../../rules/src/clozes.ts'
 import { createClozePreview, openClozes, shorten } from '../Cards/createPreview.ts'
 import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
 import { toPlainText } from '../Cards/toPlainText.ts'
+import type { Row } from '../Database/tables.ts'
 
-export type NoteSource = 'added' | 'imported' | 'duplicated' | 'ai_generated'
+export type NoteSource = NonNullable<Row<'notes'>['source']>
 
-export type NoteRow = {
-  id: number
-  deck_id: number
-  template_id: string
-  fields: string
-  attachments: string
-  is_reversed: number
-  source: NoteSource | null
-  front_preview: string
-  back_preview: string
-  created_at: number
-}
+export type NoteRow = Row<'notes'>
 
 export const parseContent = (row: Pick<NoteRow, 'fields' | 'attachments' | 'is_reversed'>): NoteContent => ({
   fields: JSON.parse(row.fields),

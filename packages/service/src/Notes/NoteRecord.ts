@@ -1,17 +1,13 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { type CardLabel, describeContent } from '../Cards/CardRecord.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
+import type { Row } from '../Database/tables.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
 import { type NoteRow, parseContent } from './Note.ts'
 import { loadPictures } from './pictures.ts'
 
-type ProgressRow = {
-  note_id: number
-  key: string
-  status: 'active' | 'frozen'
-  state: ProgressState
-  next_review_at: number | null
-}
+type ProgressRow = Row<'card_progresses', 'note_id' | 'status' | 'state' | 'next_review_at'> &
+  Row<'cards', 'key'>
 
 /** A note shows the state of its least known card. */
 const STATE_ORDER: readonly ProgressState[] = ['study_again', 'learning', 'new', 'graduated', 'got_it']

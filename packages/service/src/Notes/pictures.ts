@@ -4,10 +4,11 @@ import { LARGEST_PICTURE } from '../../../rules/src/limits.ts'
 import type { NoteContent, Pictures } from '../Cards/NoteContent.ts'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import type { Row } from '../Database/tables.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readPictureInfoOrFail } from './readPictureInfo.ts'
 
-type PictureRow = { id: number; key: string; type: string; width: number; height: number }
+type PictureRow = Row<'pictures', 'id' | 'key' | 'type' | 'width' | 'height'>
 
 /** Imported decks bring drawings and sounds as well, which are kept like pictures. */
 const EXTENSIONS: Record<string, string> = {

@@ -1,4 +1,5 @@
 import { number, optional, string, type } from 'superstruct'
+import type { Row } from '../Database/tables.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
@@ -8,7 +9,7 @@ import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
 import { createIconUrls, drawIcon, SOCIAL_PROVIDERS } from './socialProviders.ts'
 
-type LinkRow = { id: number; provider_id: number; display_name: string | null; link_data: string }
+type LinkRow = Row<'social_links', 'id' | 'provider_id' | 'display_name' | 'link_data'>
 
 function getProvider(id: number) {
   const provider = SOCIAL_PROVIDERS.find(candidate => candidate.id === id)

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { enums, type } from 'superstruct'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
+import type { Row } from '../Database/tables.ts'
 import { createSharingToken } from '../Decks/createDeck.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
@@ -8,12 +9,7 @@ import { readBody } from '../Server/readBody.ts'
 import { readId, readNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 
-type MemberRow = PersonColumns & {
-  id: number
-  deck_id: number
-  role: 'owner' | 'editor' | 'viewer'
-  name: string | null
-}
+type MemberRow = PersonColumns & Row<'deck_members', 'id' | 'deck_id' | 'role'> & Row<'users', 'name'>
 
 const SELECT_MEMBERS = `
   SELECT member.id, member.deck_id, member.role, users.name, ${PERSON_COLUMNS}

@@ -3,6 +3,7 @@ import { setImmediate } from 'node:timers/promises'
 import { createCardId, describeCard, describeContent, type SpeechOptions } from '../Cards/CardRecord.ts'
 import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
+import type { Row } from '../Database/tables.ts'
 import { findNote, type NoteRow, parseContent } from '../Notes/Note.ts'
 import { loadPictures } from '../Notes/pictures.ts'
 import { answerInParts } from '../Server/answerInParts.ts'
@@ -71,7 +72,7 @@ export async function loadExampleNotes(
   return examples
 }
 
-type ExampleRow = NoteRow & { card_id: number; key: string }
+type ExampleRow = NoteRow & Row<'cards', 'key'> & { card_id: number }
 
 /** A page of cards, as many as one answer has room for. Each is made when it is written. */
 export function answerExampleCards(

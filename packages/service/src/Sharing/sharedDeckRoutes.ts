@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { number, string, type } from 'superstruct'
 import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
+import type { Row } from '../Database/tables.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { checkRoomForDecks, getFirstPosition, listTreeIds } from '../Decks/deckTree.ts'
 import { leaveDeck } from '../Decks/deleteDeck.ts'
@@ -15,14 +16,9 @@ import { answerExampleCards, countExamples, loadExampleNotes, readPage } from '.
 
 const JoinSchema = type({ user_id: number(), sharing_token: string() })
 
-type SharedDeckRow = PersonColumns & {
-  id: number
-  name: string
-  owner_id: number
-  owner_name: string | null
-  /** The deck's current one, which may differ from the one that the user has opened. */
-  sharing_token: string
-}
+/** The token is the deck's current one, which may differ from the one that the user has opened. */
+type SharedDeckRow = PersonColumns &
+  Row<'decks', 'id' | 'name' | 'owner_id' | 'sharing_token'> & { owner_name: string | null }
 
 /** The root deck that a link leads to. The app tells the refusals apart by their status. */
 function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
