@@ -1,11 +1,8 @@
+import type { Row } from '../Database/tables.ts'
+
 /** For queries that join `users`. Their own tables have an id and often a name, so these two are chosen there. */
 export const PERSON_COLUMNS = 'users.username, users.avatar_dark, users.avatar_light, users.avatar_url'
-export type PersonColumns = {
-  username: string
-  avatar_dark: string
-  avatar_light: string
-  avatar_url: string | null
-}
+export type PersonColumns = Row<'users', 'username' | 'avatar_dark' | 'avatar_light' | 'avatar_url'>
 
 /** Photos are kept by their path, since the service may move to another address. */
 export const getAvatarUrl = (path: string | null, origin: string) =>

@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { Row } from '../Database/tables.ts'
 import { findUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -22,7 +23,7 @@ function endDoubt(db: DatabaseSync, { provider, subject, email }: Identity) {
 const findOwner = (db: DatabaseSync, { provider, subject }: Identity) =>
   db
     .prepare('SELECT user_id AS id, is_doubted FROM linked_providers WHERE provider = ? AND subject = ?')
-    .get(provider, subject) as { id: number; is_doubted: number } | undefined
+    .get(provider, subject) as ({ id: number } & Row<'linked_providers', 'is_doubted'>) | undefined
 
 function link(db: DatabaseSync, user: UserRow, { provider, subject, email }: Identity, now: number) {
   db.prepare('INSERT OR REPLACE INTO linked_providers VALUES (?, ?, ?, ?, 0)').run(

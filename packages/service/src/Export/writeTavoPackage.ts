@@ -7,6 +7,7 @@ import { ZipFile } from 'yazl'
 import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import type { Row } from '../Database/tables.ts'
 import { getSchedule, type ProgressRow } from '../Learning/CardProgress.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import { createPicturePath } from '../Notes/pictures.ts'
@@ -147,7 +148,7 @@ function loadProgress(db: DatabaseSync, userId: number, noteId: number, pictures
     .prepare(`
       SELECT card_progresses.*, key FROM card_progresses JOIN cards ON cards.id = card_id
       WHERE card_progresses.note_id = ? AND user_id = ? AND (state <> 'new' OR status <> 'active')`)
-    .all(noteId, userId) as (ProgressRow & { key: string })[]
+    .all(noteId, userId) as (ProgressRow & Row<'cards', 'key'>)[]
   const entries = rows.map((row): [string, PackageProgress] => {
     const kind = fromCardKey(row.key)
     const number = kind.type === 'mask' && pictures.findNumber(Number(kind.attachmentId))

@@ -1,4 +1,5 @@
 import { array, enums, nullable, number, optional, string, type } from 'superstruct'
+import type { Row } from '../Database/tables.ts'
 import { checkNameLength } from '../Decks/checkDeckName.ts'
 import { createShelfId } from '../Decks/deckTree.ts'
 import { checkAreLarge, type DeckPlace, deleteDeck, leaveDeck } from '../Decks/deleteDeck.ts'
@@ -106,7 +107,7 @@ export function registerFolderRoutes(api: ServiceApp) {
         FROM deck_members JOIN decks ON decks.id = deck_members.deck_id
         WHERE deck_members.folder_id = ? AND deck_members.user_id = ?
           AND (decks.archived_at IS NULL OR deck_members.role <> 'owner')`)
-      .all(folder.id, user.id) as (DeckPlace & { role: string })[]
+      .all(folder.id, user.id) as (DeckPlace & Row<'deck_members', 'role'>)[]
     if (decks.length && c.req.query('with_decks') !== 'true') {
       throw new RequestError(409, 'This folder is not empty', 'Its decks would be deleted too.')
     }

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { Row } from '../Database/tables.ts'
 
-export type FolderRecord = { id: number; name: string; color: string; emojiUtf16: string | null }
+export type FolderRecord = Row<'folders', 'id' | 'name' | 'color'> & { emojiUtf16: Row<'folders'>['emoji'] }
 
 export const loadFolders = (db: DatabaseSync, userId: number) =>
   db

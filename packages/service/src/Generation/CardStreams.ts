@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import type { Row } from '../Database/tables.ts'
 import { transaction } from '../Database/transaction.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
@@ -9,8 +10,8 @@ import { checkRoom, Turns } from '../Server/Turns.ts'
 import type { CardMaker, CardRequest, MadeCard } from './CardMaker.ts'
 import { listFronts, saveCard } from './saveCards.ts'
 
-export type StreamKey = { id: string; user_id: number; job_id: number }
-type StreamJob = { user_id: number; deck_id: number; processed: number; created_at: number }
+export type StreamKey = Row<'card_streams', 'id' | 'user_id' | 'job_id'>
+type StreamJob = Row<'jobs', 'user_id' | 'processed' | 'created_at'> & { deck_id: number }
 
 /** How long a request waits for the next card. */
 const LONGEST_WAIT_MS = 25_000

@@ -25,7 +25,7 @@ export function loadNoteRecords(
       SELECT notes.*, decks.root_id
       FROM json_each(?) AS ids CROSS JOIN notes ON notes.id = ids.value JOIN decks ON decks.id = notes.deck_id
       ORDER BY ids.key`)
-    .all(ids) as (NoteRow & { root_id: number })[]
+    .all(ids) as (NoteRow & Row<'decks', 'root_id'>)[]
   const progress = db
     .prepare(`
       SELECT card_progresses.note_id, cards.key, status, state, next_review_at

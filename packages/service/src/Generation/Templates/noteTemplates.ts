@@ -1,4 +1,5 @@
 import { size, string, type } from 'superstruct'
+import type { Row } from '../../Database/tables.ts'
 import { getLanguage } from '../../Server/getLanguage.ts'
 import { getUser } from '../../Server/getUser.ts'
 import { notFound } from '../../Server/RequestError.ts'
@@ -8,12 +9,7 @@ import type { ServiceApp, ServiceContext } from '../../Server/ServiceContext.ts'
 import { takeTurn } from '../../Server/takeTurn.ts'
 import { getReadyMadeTexts, READY_MADE, type ReadyMade } from './readyMade.ts'
 
-type TemplateRow = {
-  id: number
-  ready_made: ReadyMade | null
-  name: string | null
-  prompt: string | null
-}
+type TemplateRow = Row<'note_templates', 'id' | 'name' | 'prompt'> & { ready_made: ReadyMade | null }
 
 const InputSchema = type({ name: size(string(), 1, 200), prompt: size(string(), 1, 10_000) })
 
