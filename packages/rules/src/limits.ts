@@ -1,4 +1,4 @@
-/** What people can enter and send. The app says so beforehand, and the service refuses what is beyond. */
+/** Limits that the app tells people beforehand, and that the service holds to. */
 
 const MB = 1024 * 1024
 

@@ -2,8 +2,8 @@
  * How a user studies a deck, with all decks nested in it. Each line is a column of `deck_members`; requests, presets,
  * copies and deck files are made from it.
  *
- * A new setting is a line here, and a migration that adds its column with the same default. The compiler then asks for
- * its text and control. Deck files from before it stay readable: what they lack has its default.
+ * A new setting is a line here, a migration that adds its column with the same default, and a control in the app. Tests
+ * and the compiler name what is missing. Deck files from before it stay readable: what they lack has its default.
  */
 
 interface Setting {

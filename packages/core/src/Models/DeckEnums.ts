@@ -1,3 +1,4 @@
+import type { AlgorithmPreset as Preset } from '@rules/studySettings'
 import type { ValueOf } from './enumOf'
 
 /** "speed_learning" is for the speed-learning algorithm, all others for spaced repetition. */
@@ -7,8 +8,8 @@ export const AlgorithmPreset = {
   general: 'general',
   speedLearning: 'speed_learning',
   custom: 'custom',
-} as const
-export type AlgorithmPreset = ValueOf<typeof AlgorithmPreset>
+} as const satisfies Record<string, Preset>
+export type AlgorithmPreset = Preset
 
 export const AlgorithmType = {
   spacedRepetition: 'spacedRepetition',

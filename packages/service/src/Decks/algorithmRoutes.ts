@@ -1,6 +1,5 @@
 import { enums, type } from 'superstruct'
-import type { StudySetting } from '../../../rules/src/studySettings.ts'
-import { INTERVAL_SETTINGS, listSettings } from '../../../rules/src/studySettings.ts'
+import { INTERVAL_SETTINGS, listSettings, type StudySetting } from '../../../rules/src/studySettings.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import type { Row } from '../Database/tables.ts'
 import { getUser } from '../Server/getUser.ts'
