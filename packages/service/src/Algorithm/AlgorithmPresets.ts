@@ -23,3 +23,5 @@ export const ALGORITHM_PRESETS: Record<Exclude<AlgorithmPreset, 'custom'>, Setti
   },
   speed_learning: {},
 }
+
+export const PRESET_NAMES = Object.keys(ALGORITHM_PRESETS) as (keyof typeof ALGORITHM_PRESETS)[]

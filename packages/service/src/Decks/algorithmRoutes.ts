@@ -1,5 +1,10 @@
 import { enums, type } from 'superstruct'
-import { INTERVAL_SETTINGS, listSettings, type StudySetting } from '../../../rules/src/studySettings.ts'
+import {
+  INTERVAL_SETTINGS,
+  listSettings,
+  STUDY_SETTINGS,
+  type StudySetting,
+} from '../../../rules/src/studySettings.ts'
 import { getAlgorithmType } from '../Algorithm/AlgorithmPresets.ts'
 import type { Row } from '../Database/tables.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -13,7 +18,9 @@ import { createSettingFields, createSettingSchemas, saveSettings } from './study
 const SETTINGS = listSettings(INTERVAL_SETTINGS)
 
 const SettingsSchema = type({
-  algorithm_preset: enums(['custom', 'general', 'languages', 'medical']),
+  algorithm_preset: enums(
+    STUDY_SETTINGS.algorithm_preset.options.filter(preset => preset !== 'speed_learning'),
+  ),
   ...createSettingSchemas(SETTINGS),
 })
 

@@ -7,6 +7,7 @@ import {
   listSettings,
   type StudySetting,
 } from '../../../rules/src/studySettings.ts'
+import { PRESET_NAMES } from '../Algorithm/AlgorithmPresets.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -31,7 +32,7 @@ const ChangesSchema = type({
   ...Object.fromEntries(SETTINGS.map(setting => [getRequestName(setting), optional(schemas[setting])])),
   name: optional(string()),
   sharing_enabled: optional(boolean()),
-  algorithm_preset: optional(enums(['general', 'languages', 'medical', 'speed_learning'])),
+  algorithm_preset: optional(enums(PRESET_NAMES)),
   configuration: optional(
     type({
       maxCards: type({ maxCardsPerDay: max_cards_per_day }),
