@@ -20,7 +20,7 @@ const FIRST_PAUSE = 60_000
 const LONGEST_PAUSE = 60 * 60_000
 /** How long a mail is sent again when the server refuses it for now, such as for a full mailbox. */
 const LONGEST_TRY = 3 * 24 * 60 * 60_000
-/** No link in a mail works for longer. When a service gets its mail server after months, old mails are not sent. */
+/** No link in a mail works for longer, and one to a password opens an account for its hour. */
 const LIFETIME = 7 * 24 * 60 * 60_000
 const FORM = /^To: (.*)\nSubject: (.*)\n\n([\s\S]*)$/
 
@@ -33,6 +33,9 @@ function readRefusal(error: unknown) {
   const answer = 'responseCode' in error ? Number(error.responseCode) : 0
   return answer >= 400 && answer < 500 ? 'for now' : 'for good'
 }
+
+/** Names of mails begin with it, so they sort by their time. */
+const createStamp = (time: number) => new Date(time).toISOString().replaceAll(':', '-')
 
 const toLine = (text: string) => text.replace(/\s+/g, ' ').trim()
 
@@ -58,7 +61,7 @@ export class Mailer {
 
   /** Returns at once: requests must not wait for a mail server. */
   send({ to, subject, text }: Mail) {
-    const name = `${new Date().toISOString().replaceAll(':', '-')}-${randomUUID().slice(0, 8)}.txt`
+    const name = `${createStamp(Date.now())}-${randomUUID().slice(0, 8)}.txt`
     const content = `To: ${toLine(to)}\nSubject: ${toLine(subject)}\n\n${text}\n`
     // The reset link in a mail opens an account.
     writeFileSync(join(this.outbox, name), content, { mode: 0o600 })
@@ -67,7 +70,7 @@ export class Mailer {
 
   /** Sends what is in the outbox, at the start also what was left. */
   wake() {
-    if (!this.transport || this.stopping.signal.aborted) return
+    if (this.stopping.signal.aborted) return
     this.hasNews = true
     if (this.sending) return
     clearTimeout(this.timer)
@@ -101,16 +104,20 @@ export class Mailer {
     this.pause = Math.min(this.pause * 2, LONGEST_PAUSE)
   }
 
+  /** The mails to send. Removes those that are too old to be of use. */
   private async list(refused: ReadonlySet<string>) {
     this.hasNews = false
-    return (await readdir(this.outbox)).filter(name => name.endsWith('.txt') && !refused.has(name)).sort()
+    const names = (await readdir(this.outbox)).filter(name => name.endsWith('.txt') && !refused.has(name))
+    const oldest = createStamp(Date.now() - LIFETIME)
+    for (const name of names) if (name < oldest) await rm(join(this.outbox, name), { force: true })
+    return this.transport ? names.filter(name => name >= oldest).sort() : []
   }
 
   /** False for a mail that stays, to be tried again. It must not hold up the next ones. */
   private async deliverOne(path: string) {
     const [, to, subject, text] = FORM.exec(await readFile(path, 'utf8')) ?? []
     const age = Date.now() - (await stat(path)).mtimeMs
-    if (to && age < LIFETIME) {
+    if (to) {
       try {
         await this.transport?.sendMail({ to, subject, text, signal: this.stopping.signal })
       } catch (error) {

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import type { AddressInfo } from 'node:net'
 import { createServer, type Server } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -51,9 +51,12 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   await waitUntil(() => report.mock.calls.length > 0)
   await unreachable.stop()
   expect(readdirSync(join(folder, 'outbox'))).toHaveLength(2)
-  const old = join(folder, 'outbox', 'old.txt')
+  const old = join(folder, 'outbox', '2020-12-24T18-00-00.000Z-old.txt')
   writeFileSync(old, 'To: old@example.org\nSubject: Old\n\nA link that has long expired\n')
-  utimesSync(old, 1, 1)
+  const withoutServer = new Mailer(folder)
+  withoutServer.wake()
+  await waitUntil(() => !existsSync(old))
+  await withoutServer.stop()
 
   const received: string[] = []
   const server = await startMailServer(received)
@@ -63,7 +66,7 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   misnamed.wake()
   await waitUntil(() => report.mock.calls.length > 0)
   await misnamed.stop()
-  expect(readdirSync(join(folder, 'outbox'))).toHaveLength(3)
+  expect(readdirSync(join(folder, 'outbox'))).toHaveLength(2)
 
   const mailer = new Mailer(folder, { server: `smtp://localhost:${port}`, from: 'tavo@example.org' })
   mailer.wake()

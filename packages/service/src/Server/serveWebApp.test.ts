@@ -37,6 +37,7 @@ test.each([
     'cross-origin-opener-policy': 'same-origin',
     'cross-origin-embedder-policy': 'credentialless',
     'access-control-allow-origin': '*',
+    'strict-transport-security': 'max-age=0',
   })
 })
 

@@ -47,6 +47,9 @@ export function serveWebApp(app: ServiceApp, folder: string, db: DatabaseSync) {
       // The pages of cards and of the editor have no origin, and load their fonts from here.
       crossOriginResourcePolicy: 'cross-origin',
       contentSecurityPolicy: POLICY,
+      // Former versions forbade browsers to open http:// pages under this name for 180 days, also those of a printer.
+      // This takes it back, and can go in July 2027.
+      strictTransportSecurity: 'max-age=0',
     }),
   )
   app.use(cors())
