@@ -167,6 +167,9 @@ const PLATE = readFileSync(
   new URL('../packages/service/src/PictureReading/Testing/lettered.png', import.meta.url),
 )
 
+/** The network address of guests with bad intentions. */
+const ELSEWHERE = '203.0.113.9'
+
 /** The addresses of clips for these texts. */
 async function createClips({ send }, texts) {
   const { decks } = await send('POST', 'decks', { deck: { name: 'Spoken' } })
@@ -181,12 +184,12 @@ async function createClips({ send }, texts) {
  * each round. What goes on in a process of its own is returned, to be stopped.
  */
 const ORDERS = {
-  'Labels, beside three pictures full of specks': {
-    order: ({ send }) => {
-      for (let count = 0; count < 3; count++) {
-        send('POST', 'ai/image_occlusion', { base64: createSpecks().toString('base64') }).catch(
-          () => undefined,
-        )
+  'Labels, beside twelve guests with pictures full of specks': {
+    async order(_user, { signUp }) {
+      const base64 = createSpecks().toString('base64')
+      for (let count = 0; count < 12; count++) {
+        const { send } = await signUp(ELSEWHERE)
+        send('POST', 'ai/image_occlusion', { base64 }).catch(() => undefined)
       }
     },
     prepare:
@@ -203,7 +206,7 @@ const ORDERS = {
     prepare: user => () => importPackage(user, Array(1000).fill('a')),
   },
   'The own decks, beside a user who looks at thousands again and again': {
-    async order(user, address) {
+    async order(user, { address }) {
       await importManyDecks(user)
       return timeRequests(`${address}/decks`, { Authorization: `Bearer ${user.token}` })
     },
@@ -246,7 +249,7 @@ async function measureOrder(name, { order, prepare }) {
     // The first time, engines load.
     await request()
     const alone = await measureRounds(request)
-    const ordered = await order(await service.signUp(), service.address)
+    const ordered = await order(await service.signUp(ELSEWHERE), service)
     const value = await measureRounds(request)
     await ordered?.stop()
     return { name, value, unit: 'ms', aim: Math.round(LONGEST_RATIO * alone), base: alone, of: 'alone' }

@@ -34,12 +34,13 @@ export async function startService(folder) {
     child,
     address,
     takeLongestWork,
-    /** Adds a guest. `send` returns the parsed answer. */
-    async signUp() {
+    /** Adds a guest, who may be at another network address. `send` returns the parsed answer. */
+    async signUp(from) {
       const send = async (method, path, body, token) => {
         const headers = {
           'Content-Type': 'application/json',
           ...(token && { Authorization: `Bearer ${token}` }),
+          ...(from && { 'X-Forwarded-For': from }),
         }
         const text = typeof body === 'string' ? body : body && JSON.stringify(body)
         const answer = await fetch(`${address}/${path}`, { method, headers, body: text })

@@ -1,3 +1,4 @@
+const HOUR = 60 * 60_000
 const LONGEST_WAIT = 60_000
 const MOST_ENTRIES = 10_000
 
@@ -6,19 +7,29 @@ const MOST_ENTRIES = 10_000
  * minute at most: an attacker can't lock the owner out for long.
  */
 export class AttemptLimit {
-  private readonly attempts = new Map<string, { count: number; nextAt: number }>()
+  private readonly freeAttempts: number
+  private readonly forgottenInHour: number
+  /** In milliseconds. */
+  private readonly attempts = new Map<string, { count: number; at: number; nextAt: number }>()
 
-  /** Counts an attempt that may go on, and gives false for one that comes too early. Times are milliseconds. */
-  take(key: string, freeAttempts: number, now = Date.now()): boolean {
-    const { count: known, nextAt } = this.attempts.get(key) ?? { count: 0, nextAt: now }
+  /** Attempts are forgotten, or the slips of a whole school would add up over the years. */
+  constructor(freeAttempts: number, forgottenInHour = 60) {
+    this.freeAttempts = freeAttempts
+    this.forgottenInHour = forgottenInHour
+  }
+
+  /** Counts an attempt that may go on, and gives false for one that comes too early. */
+  take(key: string, now = Date.now()): boolean {
+    const { count: known, at, nextAt } = this.attempts.get(key) ?? { count: 0, at: now, nextAt: now }
     // A clock that was set back would lock users out until it is that late again.
     if (now < nextAt && nextAt - now <= LONGEST_WAIT) return false
-    // One attempt is forgotten each minute, or the slips of a whole school would add up over the years.
-    const count = Math.max(0, known - Math.max(0, Math.floor((now - nextAt) / LONGEST_WAIT)))
-    const wait = count < freeAttempts ? 0 : Math.min(1000 * 2 ** (count - freeAttempts), LONGEST_WAIT)
+    const forgotten = (Math.max(0, now - at) / HOUR) * this.forgottenInHour
+    const count = Math.max(0, known - forgotten)
+    const extra = Math.ceil(count) - this.freeAttempts
+    const wait = extra < 0 ? 0 : Math.min(1000 * 2 ** extra, LONGEST_WAIT)
     // Added again at the end, so that the map begins with the keys that are unused for longest.
     this.attempts.delete(key)
-    this.attempts.set(key, { count: count + 1, nextAt: now + wait })
+    this.attempts.set(key, { count: count + 1, at: now, nextAt: now + wait })
     const [oldest] = this.attempts.keys()
     if (this.attempts.size > MOST_ENTRIES && oldest !== undefined) this.attempts.delete(oldest)
     return true
@@ -27,7 +38,7 @@ export class AttemptLimit {
   /** Takes back a right attempt. Earlier ones still count: an attacker could clear them with their own password. */
   giveBack(key: string, now = Date.now()) {
     const { count } = this.attempts.get(key) ?? { count: 0 }
-    if (count > 1) this.attempts.set(key, { count: count - 1, nextAt: now })
+    if (count > 1) this.attempts.set(key, { count: count - 1, at: now, nextAt: now })
     else this.attempts.delete(key)
   }
 

@@ -1,4 +1,6 @@
 import type { MiddlewareHandler } from 'hono'
+import { noteAddress } from '../Server/addresses.ts'
+import { getClientAddress } from '../Server/getClientAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readSession } from './accessToken.ts'
@@ -12,6 +14,7 @@ export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, nex
   c.set('session', session)
   if (session && session.issuedAt + settings.tokenLifetime > getTime()) {
     c.set('userId', session.userId)
+    noteAddress(session.userId, getClientAddress(c))
     if (deviceId && !checkIsKnownDevice(db, session.userId, deviceId)) {
       await runChange(db => noteDevice(db, session.userId, deviceId))
     }

@@ -13,7 +13,7 @@ import { findUserByEmail } from './users.ts'
 const FREE_MAILS = 5
 
 export function registerPasswordRoutes(api: ServiceApp) {
-  const limit = new AttemptLimit()
+  const limit = new AttemptLimit(FREE_MAILS)
 
   api.post('/auth/reset-password', async c => {
     const { email } = await readBody(c, type({ email: string() }))
@@ -21,7 +21,7 @@ export function registerPasswordRoutes(api: ServiceApp) {
     const user = findUserByEmail(db, checkEmailForm(email))
     // Unknown addresses get the same answer, or strangers could find out which have an account.
     // Strangers must not fill a mailbox either. A user who is refused has a mail from a minute ago.
-    if (user?.email && limit.take(user.email, FREE_MAILS)) {
+    if (user?.email && limit.take(user.email)) {
       const link = `${getSafeAddress(c)}/reset-password/${createPasswordReset(db, user.id)}`
       const language = getLanguage(c)
       const text = translate('Open this link within an hour:', language)

@@ -11,19 +11,24 @@ import { LONGEST_AVATAR } from './saveAvatar.ts'
 import { findUserByEmail } from './users.ts'
 
 /** Behind one address, a hundred pupils may have forgotten their passwords, and the others must still get in. */
-const FREE_ATTEMPTS = { account: 5, address: 500 }
+const createLimits = () => ({ account: new AttemptLimit(5), address: new AttemptLimit(500) })
 
 /** The account that an address and a password open. */
-async function findAccount(c: ServiceContext, limit: AttemptLimit, email: string, password: string) {
+async function findAccount(
+  c: ServiceContext,
+  limits: ReturnType<typeof createLimits>,
+  email: string,
+  password: string,
+) {
   const address = getClientAddress(c)
   const account = `${address} ${email.trim().toLowerCase()}`
-  if (!limit.take(account, FREE_ATTEMPTS.account) || !limit.take(address, FREE_ATTEMPTS.address)) {
+  if (!limits.account.take(account) || !limits.address.take(address)) {
     throw tooManyAttempts()
   }
   const user = findUserByEmail(c.var.db, email)
   if (!(await checkPassword(password, user?.password_hash))) return undefined
-  limit.forget(account)
-  limit.giveBack(address)
+  limits.account.forget(account)
+  limits.address.giveBack(address)
   return user
 }
 
@@ -38,13 +43,13 @@ const SignInSchema = union([
  * wait for it.
  */
 export function registerPasswordWork(api: ServiceApp) {
-  const limit = new AttemptLimit()
+  const limits = createLimits()
   /** Running sign-ups by address. A repeated request waits for the first, or its address would seem to be taken. */
   const signUps = new Map<string, Promise<void>>()
 
   api.use('/authentication/login_with_provider', async (c, next) => {
     const body = await readBody(c, SignInSchema)
-    if ('password' in body) c.set('account', await findAccount(c, limit, body.email, body.password))
+    if ('password' in body) c.set('account', await findAccount(c, limits, body.email, body.password))
     await next()
   })
 
@@ -56,7 +61,7 @@ export function registerPasswordWork(api: ServiceApp) {
     try {
       // The answer to the first try was lost, or a guest already has an account: the password must be the account's.
       const hasPassword = findUserByEmail(c.var.db, user.email)?.password_hash
-      if (hasPassword) c.set('account', await findAccount(c, limit, user.email, user.password))
+      if (hasPassword) c.set('account', await findAccount(c, limits, user.email, user.password))
       else c.set('passwordHash', await hashPassword(checkPasswordRules(user.password)))
       await next()
     } finally {

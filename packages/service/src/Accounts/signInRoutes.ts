@@ -20,12 +20,12 @@ const SignInBodySchema = union([
 ])
 
 /** In a morning, a school makes some 1,000 accounts behind one address, and some pupils have two devices. */
-const FREE_ACCOUNTS = 2000
-const limit = new AttemptLimit()
+const ACCOUNTS_IN_HOUR = 2000
+const limit = new AttemptLimit(ACCOUNTS_IN_HOUR, ACCOUNTS_IN_HOUR)
 
 /** Slows down scripts that make guests: those need neither a mail nor a password. */
 function createNewcomer(c: ServiceContext, experiments?: Record<string, string>): number {
-  if (!limit.take(getClientAddress(c), FREE_ACCOUNTS)) throw tooManyAttempts()
+  if (!limit.take(getClientAddress(c))) throw tooManyAttempts()
   return createUser(c.var.db, c.var.now, experiments).id
 }
 

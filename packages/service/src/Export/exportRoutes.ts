@@ -38,7 +38,7 @@ const FREE_MAILS = 20
 const MOST_MAILS = { forEach: 50, forAll: 2000 }
 
 export function registerExportRoutes(api: ServiceApp) {
-  const addressLimit = new AttemptLimit()
+  const addressLimit = new AttemptLimit(FREE_MAILS)
   const dailyLimit = new DailyLimit('Daily limit of mails reached', MOST_MAILS)
 
   /** Answers once the file is ready for the app to fetch. */
@@ -64,7 +64,7 @@ export function registerExportRoutes(api: ServiceApp) {
     const recipient = checkEmailForm(email)
     // Users can enter any address, and must not fill a stranger's mailbox.
     dailyLimit.check(userId, 1)
-    if (!addressLimit.take(recipient.toLowerCase(), FREE_MAILS)) throw tooManyAttempts()
+    if (!addressLimit.take(recipient.toLowerCase())) throw tooManyAttempts()
     dailyLimit.add(userId, 1)
     const { id } = c.var.exports.add({
       user_id: userId,

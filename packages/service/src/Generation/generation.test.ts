@@ -340,7 +340,7 @@ describe('with a language model', () => {
     const { address, dataFolder } = service
     await service.stop()
     service = await startTestService({ model: model.settings, dataFolder })
-    const third = await service.app.request(`${address}/notes/ai_bulk_create`, {
+    const repeated = {
       method: 'POST',
       headers: {
         'Content-Type': 'application/json',
@@ -348,7 +348,9 @@ describe('with a language model', () => {
         ...createTimeHeaders(student.now),
       },
       body: JSON.stringify(createPrompt('Rivers')),
-    })
+    }
+    const connection = { incoming: { socket: {} } }
+    const third = await service.app.request(`${address}/notes/ai_bulk_create`, repeated, connection)
     expect(await third.json()).toEqual(first)
     expect(model.requests).toHaveLength(1)
   })

@@ -2,8 +2,9 @@ import { join } from 'node:path'
 import type { Language } from '@core/Localisation/types'
 import { noPicture, readPictureInfoOrFail } from '../Notes/readPictureInfo.ts'
 import { createTimeLimit } from '../Server/createTimeLimit.ts'
+import { QuickAndSlowTurns } from '../Server/QuickAndSlowTurns.ts'
 import { RequestError } from '../Server/RequestError.ts'
-import { type Asker, Turns } from '../Server/Turns.ts'
+import type { Asker } from '../Server/Turns.ts'
 import { WarmWorkers } from '../Server/WarmWorkers.ts'
 import type { Box } from './findLabels.ts'
 import type { PictureText } from './parseWords.ts'
@@ -11,7 +12,7 @@ import type { PictureTask } from './pictureWorker.ts'
 
 const workers = new WarmWorkers(join(import.meta.dirname, 'pictureWorker.ts'))
 /** Each takes a core for a second or two, and a photo full of specks for minutes. */
-const turns = new Turns({ atOnce: 2, forEach: 1, mostUsers: 50 })
+const turns = new QuickAndSlowTurns({ atOnce: 3, forAddress: 2, mostUsers: 50 })
 const TIME_LIMIT = 60_000
 
 const tookTooLong = () =>
@@ -19,9 +20,9 @@ const tookTooLong = () =>
 
 async function run<Answer>(task: PictureTask, file: Uint8Array, asker: Asker, timeLimit = TIME_LIMIT) {
   readPictureInfoOrFail(file)
-  const answer = await turns.run(asker, () => {
-    const signal = AbortSignal.any([asker.signal, createTimeLimit(timeLimit, tookTooLong())])
-    return workers.run<Answer | undefined>(task, signal)
+  const answer = await turns.run(asker, signal => {
+    const limited = AbortSignal.any([signal, createTimeLimit(timeLimit, tookTooLong())])
+    return workers.run<Answer | undefined>(task, limited)
   })
   if (!answer) throw noPicture()
   return answer

@@ -1,20 +1,23 @@
+import { noteAddress } from './addresses.ts'
 import { DailyLimit } from './DailyLimit.ts'
 
-test('new users begin anew, but all together stop at their common limit until the day is over', () => {
+test('guests of one address leave something to others until the day is over', () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(0)
-  const limit = new DailyLimit('Enough', { forEach: 10, forAll: 25 })
+  const limit = new DailyLimit('Enough', { forEach: 10, forAll: 40 })
   const spend = (userId: number, amount: number) => {
     limit.check(userId, amount)
     limit.add(userId, amount)
   }
+  for (const guest of [1, 2, 3, 4]) noteAddress(guest, 'school')
+  noteAddress(5, 'home')
   spend(1, 10)
   clock.mockReturnValue(3 * 60 * 60_000)
   expect(() => spend(1, 1)).toThrow(expect.objectContaining({ body: 'You can go on in 21 h.' }))
-  spend(2, 10)
-  expect(() => spend(3, 10)).toThrow('Enough')
-  spend(3, 5)
+  for (const guest of [2, 3]) spend(guest, 10)
+  expect(() => spend(4, 1)).toThrow('Enough')
+  spend(5, 7)
+  expect(() => spend(5, 1)).toThrow('Enough')
   clock.mockReturnValue(24 * 60 * 60_000)
-  spend(1, 10)
-  expect(() => spend(2, 1)).toThrow('Enough')
+  spend(4, 10)
   clock.mockRestore()
 })

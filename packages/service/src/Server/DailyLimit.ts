@@ -1,15 +1,22 @@
+import { findAddress } from './addresses.ts'
 import { RequestError } from './RequestError.ts'
 
 const HOUR = 60 * 60_000
 const DAY = 24 * HOUR
 
-/** Limits what costs the owner of the service, for each user and for all together: anybody can make many guests. */
+/**
+ * The users of one address may have this much of what others have left. A school is often alone with the service, and
+ * behind one address.
+ */
+const SHARE = 3 / 4
+
+/** Limits what costs the owner of the service, for each user and for all together. */
 export class DailyLimit {
   private readonly title: string
   private readonly forEach: number
   private readonly forAll: number
-  /** Sorted by the beginning of the user's day. */
-  private readonly days = new Map<number | 'all', { start: number; spent: number }>()
+  /** By user and address, sorted by the beginning of their day. */
+  private readonly days = new Map<number | string, { start: number; spent: number }>()
 
   /** The title is what a user reads who has reached it. */
   constructor(title: string, { forEach, forAll }: { forEach: number; forAll: number }) {
@@ -20,12 +27,13 @@ export class DailyLimit {
 
   /** Refuses a request that goes beyond the limit, and says when the next day begins. */
   check(userId: number, amount: number) {
+    const neighbours = this.getDay(findAddress(userId))
+    const spentByOthers = Math.max(0, this.getDay('all').spent - neighbours.spent)
     const limits = [
-      [userId, this.forEach],
-      ['all', this.forAll],
+      [this.getDay(userId), this.forEach],
+      [neighbours, SHARE * (this.forAll - spentByOthers)],
     ] as const
-    for (const [key, limit] of limits) {
-      const { start, spent } = this.getDay(key)
+    for (const [{ start, spent }, limit] of limits) {
       if (spent + amount <= limit) continue
       const hours = Math.ceil((start + DAY - Date.now()) / HOUR)
       throw new RequestError(429, this.title, `You can go on in ${hours} h.`)
@@ -33,12 +41,11 @@ export class DailyLimit {
   }
 
   add(userId: number, amount: number) {
-    this.getDay(userId).spent += amount
-    this.getDay('all').spent += amount
+    for (const key of [userId, findAddress(userId), 'all']) this.getDay(key).spent += amount
   }
 
   /** A day begins with the first request, in every time zone. */
-  private getDay(key: number | 'all') {
+  private getDay(key: number | string) {
     const now = Date.now()
     for (const [oldest, { start }] of this.days) {
       if (start + DAY > now) break

@@ -1,10 +1,11 @@
-import { Turns } from './Turns.ts'
+import { noteAddress } from './addresses.ts'
+import { type Limits, Turns } from './Turns.ts'
 
 const staying = new AbortController().signal
 
 /** Users are named by a letter, and their requests by a number. */
-function createTurns({ atOnce = 1, forEach = 1, mostUsers = 9 } = {}) {
-  const turns = new Turns({ atOnce, forEach, mostUsers })
+function createTurns(limits: Partial<Limits> = {}) {
+  const turns = new Turns({ atOnce: 1, forEach: 1, mostUsers: 9, ...limits })
   const begun: string[] = []
   const ends: (() => void)[] = []
   return {
@@ -30,6 +31,16 @@ test.each([
   for (const name of ['A1', 'A2', 'A3', 'B1', 'B2', 'C1']) take(name)
   for (let count = 0; count < order.length; count++) await endFirst()
   expect(begun).toEqual(order)
+})
+
+test('addresses take turns before their users do, and leave a place free for others', async () => {
+  const { begun, take, endFirst } = createTurns({ atOnce: 3, forAddress: 2, mostUsers: 2 })
+  for (const guest of 'HIJK') noteAddress(guest.charCodeAt(0), 'school')
+  for (const name of ['H1', 'I1', 'J1', 'K1']) take(name)
+  await expect(take('H2')).rejects.toThrow('Many people are waiting')
+  for (const name of ['A1', 'B1', 'C1']) take(name)
+  for (let count = 0; count < 7; count++) await endFirst()
+  expect(begun).toEqual(['H1', 'I1', 'A1', 'J1', 'B1', 'K1', 'C1'])
 })
 
 test('users who have gone are passed over', async () => {

@@ -1,3 +1,4 @@
+import { findAddress } from './addresses.ts'
 import { RequestError, tooManyAttempts } from './RequestError.ts'
 
 /** A user who waits for something until the signal aborts. */
@@ -13,11 +14,13 @@ interface Turn {
   start: () => void
 }
 
-interface Limits {
+export interface Limits {
   atOnce: number
   /** Turns at once for one user. */
   forEach: number
-  /** With more users ahead, a turn would come after the app has given up. Unset where all are patient. */
+  /** Turns at once for all users of one address, so that a place is free for others. Unset: all. */
+  forAddress?: number
+  /** With more users of the address ahead, a turn would come after the app has given up. Unset where all are patient. */
   mostUsers?: number
 }
 
@@ -31,16 +34,20 @@ export function checkRoom(waitingIds: readonly number[], userId: number, mostUse
   if (waitingIds.filter(id => id === userId).length >= MOST_FOR_EACH) {
     throw tooManyAttempts()
   }
-  if (new Set(waitingIds).size >= mostUsers) throw tooManyPeople()
+  const neighbours = waitingIds.filter(id => findAddress(id) === findAddress(userId))
+  if (new Set(neighbours).size >= mostUsers) throw tooManyPeople()
 }
 
-/** Runs a few things at a time. Users take turns, so one with many requests does not hold up the others. */
+/**
+ * Runs a few things at a time. Addresses take turns, and so do the users of each: neither many requests nor many guests
+ * hold up the others.
+ */
 export class Turns {
   private readonly limits: Limits
   private readonly running: number[] = []
   private waiting: Turn[] = []
-  /** Users with a running or waiting turn, sorted by their latest one. */
-  private served: number[] = []
+  /** Users with a running or waiting turn, and their addresses, sorted by their latest one. */
+  private served: (number | string)[] = []
 
   constructor(limits: Limits) {
     this.limits = limits
@@ -79,19 +86,31 @@ export class Turns {
     }
   }
 
-  /** Users without a turn so far come first, then those whose last turn is longest ago. */
+  checkHasPlace() {
+    return this.running.length < this.limits.atOnce
+  }
+
+  /** Addresses and users without a turn so far come first, then those whose last turn is longest ago. */
   private startNext() {
-    if (this.running.length >= this.limits.atOnce) return
-    const countRunning = (userId: number) => this.running.filter(id => id === userId).length
+    if (!this.checkHasPlace()) return
+    const { forEach, forAddress = Infinity } = this.limits
+    const running = this.running.flatMap(listKeys)
+    const count = (key: number | string) => running.filter(other => other === key).length
+    const rank = (key: number | string) => this.served.indexOf(key)
     const [next] = this.waiting
-      .filter(({ userId }) => countRunning(userId) < this.limits.forEach)
-      .sort((a, b) => this.served.indexOf(a.userId) - this.served.indexOf(b.userId))
+      .filter(({ userId }) => count(userId) < forEach && count(findAddress(userId)) < forAddress)
+      .sort(
+        (a, b) =>
+          rank(findAddress(a.userId)) - rank(findAddress(b.userId)) || rank(a.userId) - rank(b.userId),
+      )
     if (!next) return
     this.waiting = this.waiting.filter(turn => turn !== next)
     this.running.push(next.userId)
-    const checkIsHere = (id: number) =>
-      this.running.includes(id) || this.waiting.some(turn => turn.userId === id)
-    this.served = [...this.served.filter(id => id !== next.userId && checkIsHere(id)), next.userId]
+    const latest = listKeys(next.userId)
+    const here = new Set([...this.running, ...this.waiting.map(({ userId }) => userId)].flatMap(listKeys))
+    this.served = [...this.served.filter(key => here.has(key) && !latest.includes(key)), ...latest]
     next.start()
   }
 }
+
+const listKeys = (userId: number) => [userId, findAddress(userId)]

@@ -1,3 +1,4 @@
+import { isIPv6 } from 'node:net'
 import type { ServiceContext } from './ServiceContext.ts'
 
 const THIS_MACHINE = ['127.0.0.1', '::1']
@@ -5,13 +6,23 @@ const THIS_MACHINE = ['127.0.0.1', '::1']
 /** Services that listen for both kinds of addresses see the shorter ones in the longer form. */
 const shorten = (address: string) => address.trim().replace(/^::ffff:/i, '')
 
+/** Each home has 2^64 addresses of the newer kind, which have their first half in common. */
+function getNetwork(address: string): string {
+  if (!isIPv6(address)) return address
+  const [start = [], end = []] = address.split('::').map(half => half.split(':').filter(Boolean))
+  const gap = Array(Math.max(0, 8 - start.length - end.length)).fill('0')
+  const groups = [...start, ...gap, ...end].map(group => Number.parseInt(group, 16).toString(16))
+  return `${groups.slice(0, 4).join(':')}::/64`
+}
+
 /**
- * Whom a request comes from. Each proxy adds its own client to the header's end, so the last one who is no known proxy
- * counts: whatever stands before it may be made up, or limits on guessing would not hold.
+ * Whom a request comes from, for everything that is limited or shared out. Each proxy adds its own client to the header's
+ * end, so the last one who is no known proxy counts: whatever stands before it may be made up, or limits on guessing
+ * would not hold.
  */
 export function getClientAddress({ env, req, var: { settings } }: ServiceContext): string {
   const sender = env.incoming.socket.remoteAddress ?? ''
   const way = [...(req.header('X-Forwarded-For')?.split(',') ?? []), sender].map(shorten)
   const checkIsProxy = (address: string) => [...THIS_MACHINE, ...settings.proxies].includes(address)
-  return way.findLast(address => !checkIsProxy(address)) ?? shorten(sender)
+  return getNetwork(way.findLast(address => !checkIsProxy(address)) ?? shorten(sender))
 }

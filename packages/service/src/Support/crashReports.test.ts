@@ -43,3 +43,24 @@ test('however many come, the newest 500 are kept', async () => {
   expect(kept).toHaveLength(500)
   expect([kept[0], kept.at(-1)]).toEqual([{ message: 'old 12' }, { message: 'new' }])
 })
+
+test('one user pushes out neither the reports of others nor what they write about the app', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
+  const statuses = []
+  for (let count = 0; count < 60; count++) statuses.push(await report(`made up ${count}`))
+  clock.mockRestore()
+  expect(statuses.indexOf(429)).toBe(51)
+
+  for (const name of ['ada', 'eve']) {
+    const token = await service.signUpGuest()
+    const body = { feedback_type: 'a_lot', prefix: 'general', text: name }
+    await service.request('POST', 'app_ratings.json', { token, body })
+  }
+  service.db.exec(`
+    INSERT INTO app_ratings (user_id, feedback_type, prefix, text, created_at)
+    WITH RECURSIVE n (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 520)
+    SELECT (SELECT max(user_id) FROM app_ratings), 'a_lot', 'general', 'eve', 0 FROM n`)
+  const headers = { 'Admin-Authorization': 'open sesame' }
+  const { feedback } = (await service.request('GET', 'admin/feedback', { headers })).data
+  expect(feedback.map(({ text }: { text: string }) => text)).toEqual([...Array(5).fill('eve'), 'ada'])
+})

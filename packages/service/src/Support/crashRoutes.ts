@@ -1,10 +1,15 @@
 import { array, optional, string, type, unknown } from 'superstruct'
+import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
 import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
+import { getClientAddress } from '../Server/getClientAddress.ts'
 import { getTime } from '../Server/getTime.ts'
+import { tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 
 const MOST_REPORTS = 500
+/** At once from one address, or one user could push out those of all others. */
+const MOST_REPORTS_OF_ONE = 50
 const LONGEST_MESSAGE = 300
 const LONGEST_HEADER = 20
 const LONGEST_STACK = 40_000
@@ -18,8 +23,11 @@ const ReportSchema = type({
 })
 
 export function registerCrashRoutes(api: ServiceApp) {
+  const limit = new AttemptLimit(MOST_REPORTS_OF_ONE)
+
   /** Works without a user, since the app can also fail before the sign-in. */
   api.post('/crash_reports', async c => {
+    if (!limit.take(getClientAddress(c))) throw tooManyAttempts()
     const { message, exception, breadcrumbs, state, extra } = await readBody(c, ReportSchema, LONGEST_STACK)
     const readHeader = (name: string) => (c.req.header(name) ?? '').slice(0, LONGEST_HEADER)
     c.var.db

@@ -13,6 +13,9 @@ const RatingSchema = type({
   prefix: enums(['general', 'prompt', 'pdf']),
 })
 
+/** Or one user could push out those of all others. */
+const MOST_RATINGS_OF_ONE = 5
+
 export function registerSupportRoutes(api: ServiceApp) {
   api.post('/app_ratings.json', async c => {
     const user = getUser(c)
@@ -32,7 +35,9 @@ export function registerSupportRoutes(api: ServiceApp) {
       .prepare(`
         SELECT rating.id, rating.feedback_type AS type, rating.prefix AS about, rating.text,
           rating.created_at AS createdAt, users.username AS "from"
-        FROM app_ratings AS rating JOIN users ON users.id = rating.user_id
+        FROM (SELECT *, row_number() OVER (PARTITION BY user_id ORDER BY id DESC) AS place FROM app_ratings) AS rating
+          JOIN users ON users.id = rating.user_id
+        WHERE place <= ${MOST_RATINGS_OF_ONE}
         ORDER BY rating.id DESC LIMIT 500`)
       .all()
     return c.json({ feedback })
