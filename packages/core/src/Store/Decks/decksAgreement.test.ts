@@ -171,7 +171,7 @@ test.each([1, 2, 3])(
       await store.perform(createDeckAction, { name })
     }
     const deckIds = getAllLightDecks(store.getState()).map(({ id }) => id)
-    const pause = (longest: number) => new Promise(resolve => setTimeout(resolve, Math.random() * longest))
+    const pause = (longest: number) => new Promise(resolve => setTimeout(resolve, roll(longest)))
     const realFetch = globalThis.fetch
     jest.spyOn(globalThis, 'fetch').mockImplementation(async (...args) => {
       const response = await realFetch(...args)

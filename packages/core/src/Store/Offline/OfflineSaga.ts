@@ -49,7 +49,7 @@ import { pullDeck } from './pullDeck'
 import { sendReviewLogs } from './sendReviewLogs'
 
 /** Milliseconds between the downloads of two decks, to keep the app responsive. */
-const PAUSE_BETWEEN_DECKS = 3000
+export const PAUSE_BETWEEN_DECKS = 3000
 
 const checkIsStudiedOffline = (deckId: DeckId) =>
   selectDeck(deckId)(StoreRegistry.getStore().getState())?.offlineModeEnabled === true

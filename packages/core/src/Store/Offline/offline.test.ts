@@ -30,6 +30,7 @@ import { checkHasReviewLog, getReviewLogs } from './Database/reviewLogs'
 import { getDeckDownloadState, getDecksForPulling } from './downloadState'
 import { clearOfflineCacheAction } from './OfflineActions'
 import { OfflineAPI } from './OfflineAPI'
+import { PAUSE_BETWEEN_DECKS } from './OfflineSaga'
 import {
   addToPullingDecksAction,
   selectIsOfflineCacheCleaning,
@@ -47,6 +48,17 @@ let store: TestStore
 let alerts: ReturnType<typeof recordAlerts>
 const OTHER_DEVICE = 'tablet'
 const realFetch = globalThis.fetch
+const realSetTimeout = globalThis.setTimeout
+const PAUSES = [PAUSE_BETWEEN_ATTEMPTS, PAUSE_BETWEEN_DECKS]
+
+/** The app, which here hardly rests between two downloads and before it sends grades again. */
+async function startApp(isDeviceKept = false) {
+  const started = await createTestStore({ service, isDeviceKept })
+  jest
+    .spyOn(globalThis, 'setTimeout')
+    .mockImplementation((run, ms) => realSetTimeout(run, ms && PAUSES.includes(ms) ? 30 : ms))
+  return started
+}
 
 /** Simulates being offline, or a connection that loses requests or answers. */
 function setConnected(isConnected: boolean, random = () => 1) {
@@ -70,7 +82,7 @@ beforeAll(async () => {
   // The service uses it to remember the cards on this phone.
   registerDefaultHeader(DefaultHeaderKey.deviceId, 'phone')
   service = await startTestService()
-  store = await createTestStore({ service })
+  store = await startApp()
   await store.signInGuest()
 })
 afterEach(() => setConnected(true))
@@ -350,11 +362,6 @@ async function gradeOffline(deckId: DeckId) {
 }
 
 test('grades whose way failed while the connection came back are sent again, and the notes tell of them', async () => {
-  const realSetTimeout = globalThis.setTimeout
-  const isPause = (ms?: number) => ms === PAUSE_BETWEEN_ATTEMPTS
-  const clock = jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation((run, ms) => realSetTimeout(run, isPause(ms) ? 0 : ms))
   const deckId = await createOfflineDeck(1)
   const getNextReviews = () => selectNotes(deckId)(store.getState()).map(note => note.nextReviewAt)
   await store.perform(loadNotesAction, { params: { deckId } })
@@ -371,7 +378,6 @@ test('grades whose way failed while the connection came back are sent again, and
   expect(send).toHaveBeenCalledTimes(2)
   await waitUntil(() => typeof getNextReviews()[0] === 'number')
   send.mockRestore()
-  clock.mockRestore()
 })
 
 test('grades from the device are sent before a later one of another session', async () => {
@@ -420,7 +426,7 @@ test('cards that were asked for before a grade arrived do not ask for its card a
 })
 
 test('emptying the device loses no grade, and tells of a failure', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined)
   const deckId = await createOfflineDeck(1)
   await gradeOffline(deckId)
   store.dispatch(closeSessionAction({ deckId }))
@@ -436,7 +442,7 @@ test('emptying the device loses no grade, and tells of a failure', async () => {
   setConnected(true)
   await AnswersOutbox.send()
   expect(getStoredGrades(deckId)).toHaveLength(1)
-  jest.restoreAllMocks()
+  errors.mockRestore()
 })
 
 test('cards that have fallen due since the last connection count once it is known that there is none', async () => {
@@ -568,7 +574,7 @@ class Traveller {
   private async restartApp() {
     this.current = undefined
     await store.stop()
-    store = await createTestStore({ service, isDeviceKept: true })
+    store = await startApp(true)
     store.dispatch(fetchSessionAction())
     await store.waitUntil(({ auth }) => Boolean(auth.token))
   }
