@@ -1,4 +1,4 @@
-import { type ChildProcess, spawn } from 'node:child_process'
+import type { ChildProcess } from 'node:child_process'
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -7,6 +7,7 @@ import { CONTENT_COLUMNS } from '../Notes/Note.ts'
 import { createService } from '../Server/createService.ts'
 import { BASIC, createTestCollection } from '../Testing/createTestCollection.ts'
 import { createTestStudent, MORNING, type TestStudent } from '../Testing/createTestStudent.ts'
+import { spawnService } from '../Testing/spawnService.ts'
 import { createTimeHeaders, startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { createHiddenJob } from './hiddenJobs.ts'
@@ -424,7 +425,6 @@ test('a user with many open jobs has to wait before the next one, but not to del
 })
 
 describe('a service that is killed', () => {
-  const main = join(__dirname, '../main.ts')
   let dataFolder: string
   let running: ChildProcess | undefined
 
@@ -436,19 +436,14 @@ describe('a service that is killed', () => {
     rmSync(dataFolder, { recursive: true, force: true })
   })
 
-  const start = () =>
-    new Promise<string>((resolve, reject) => {
-      const child = spawn(process.execPath, [main, '--port', '0', '--data', dataFolder], {
-        stdio: ['ignore', 'pipe', 'inherit'],
-      })
-      running = child
-      child.once('exit', reject)
-      child.stdout.once('data', text => resolve(String(text).match(/http:\S+/)?.[0] ?? ''))
-    })
+  const start = async () => {
+    const service = await spawnService(dataFolder)
+    running = service.child
+    return service.address
+  }
 
   const kill = () =>
     new Promise(resolve => {
-      running?.removeAllListeners('exit')
       running?.once('exit', resolve)
       running?.kill('SIGKILL')
     })

@@ -1,23 +1,14 @@
-import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { mkdtempSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
+import { spawnService } from '../Testing/spawnService.ts'
 import { createTimeHeaders, startTestService } from '../Testing/startTestService.ts'
 
 const CARDS = 200
 const ANSWERS_AT_ONCE = 10
 const ANSWERS_BEFORE_THE_CRASH = 20
-
-/** The service as a process of its own, which can be killed. */
-async function spawnService(dataFolder: string) {
-  const main = join(__dirname, '../main.ts')
-  const child = spawn(process.execPath, [main, '--port', '0', '--data', dataFolder])
-  const [output] = await once(child.stdout, 'data')
-  const [address = ''] = /http:\S+/.exec(String(output)) ?? []
-  return { child, address: `${address}/api` }
-}
 
 test('a service killed while it takes answers loses none that it confirmed, and keeps no half', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'tavo-crash-'))
@@ -36,7 +27,7 @@ test('a service killed while it takes answers loses none that it confirmed, and 
   const sendAnswers = async () => {
     for (const { id } of unanswered) {
       const body = { deck_id: deck, card_id: id, answer: 'good', review_duration_ms: 1 }
-      const response = await fetch(`${address}/v2/learning/answer?learn_session_start_timestamp=1`, {
+      const response = await fetch(`${address}/api/v2/learning/answer?learn_session_start_timestamp=1`, {
         method: 'POST',
         headers: { Authorization: `Bearer ${student.token}`, ...createTimeHeaders(student.now) },
         body: JSON.stringify(body),
