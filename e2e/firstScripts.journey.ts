@@ -26,3 +26,14 @@ test('something moves until the app is there, also when a first script breaks of
   await expect(page.getByRole('button').first()).toBeVisible()
   await expect(retry).toBeHidden()
 })
+
+test('the start brings no code that only later screens need', async ({ page }) => {
+  const scripts: string[] = []
+  page.on('request', request => {
+    if (request.resourceType() === 'script') scripts.push(new URL(request.url()).pathname)
+  })
+  await page.goto('/')
+  await expect(page.getByRole('button').first()).toBeVisible()
+  // The bundler puts all shared code there, unless scripts/metro/splitSharedCode.js parts it.
+  expect(scripts.filter(path => path.includes('common'))).toEqual([])
+})

@@ -84,16 +84,15 @@ await buildPages()
 const browser = await findBrowser()
 const otherEngines = prepareOtherEngines()
 
-await Promise.all([
-  check('Formatting and lint', () => runQuietly('biome', ['ci', '--colors=off'])),
-  check('Types for phones', () => runQuietly('tsc', ['-p', 'tsconfig.phones.json'])),
-  check('Types for the web', () => runQuietly('tsc', ['-p', 'tsconfig.web.json'])),
-  check('Types of the service', () => runQuietly('tsc', ['-p', 'packages/service/tsconfig.json'])),
-])
-await checkBuild('Web bundle', buildJourneysApp)
+const checkTypes = (name, config) => check(name, () => runQuietly('tsc', ['-p', config]))
 await Promise.all([
   runUnitTests(),
   (async () => {
+    await check('Formatting and lint', () => runQuietly('biome', ['ci', '--colors=off']))
+    await checkTypes('Types for phones', 'tsconfig.phones.json')
+    await checkTypes('Types for the web', 'tsconfig.web.json')
+    await checkTypes('Types of the service', 'packages/service/tsconfig.json')
+    await checkBuild('Web bundle', buildJourneysApp)
     await checkBuild('iOS bundle', buildJourneysPhoneApp)
     await checkBuild('Android bundle', () => buildApp('android', 'dist/android'))
   })(),

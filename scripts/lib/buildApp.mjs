@@ -1,9 +1,11 @@
+import { existsSync } from 'node:fs'
 import { cp } from 'node:fs/promises'
 import { createRequire } from 'node:module'
 import { basename, dirname, join } from 'node:path'
 import { buildPages } from './buildPages.mjs'
 import { compressFiles } from './compressFiles.mjs'
 import { keepFormerScripts } from './keepFormerScripts.mjs'
+import { ROOT } from './paths.mjs'
 import { run } from './run.mjs'
 import { buildWhenChanged } from './workspace.mjs'
 
@@ -62,10 +64,14 @@ export async function buildApp(platform, folder, env = {}, { isUpdated = false, 
   const target = { name: folder.replaceAll('/', '-'), sources: SOURCES, result: folder, salt }
   await buildWhenChanged(target, async () => {
     console.log('Building the app…')
-    const build = () =>
-      run('expo', ['export', '--platform', platform, '--output-dir', folder, ...flags], {
+    const build = async () => {
+      await run('expo', ['export', '--platform', platform, '--output-dir', folder, ...flags], {
         env: { CI: '1', ...env },
       })
+      // The bundler says that all is well even when it was stopped in the middle. These files come last.
+      const lastFile = join(folder, platform === 'web' ? 'index.html' : 'metadata.json')
+      if (!existsSync(join(ROOT, lastFile))) throw new Error('The build of the app was interrupted')
+    }
     await (isUpdated ? keepFormerScripts(folder, build) : build())
     if (platform !== 'web') return
     await addPdfReader(folder)

@@ -17,12 +17,18 @@ function getEnvironment(extra) {
 export function run(command, args, { env, cwd = '.' } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, { cwd: join(ROOT, cwd), stdio: 'inherit', env: getEnvironment(env) })
+    let isStopping = false
     // Supervisors may end only this process, which would leave the command running.
-    const end = () => child.kill('SIGTERM')
-    process.on('SIGTERM', end)
+    const stop = () => {
+      isStopping = true
+      child.kill('SIGTERM')
+    }
+    process.on('SIGTERM', stop)
     child.on('error', reject)
     child.on('exit', code => {
-      process.off('SIGTERM', end)
+      // What comes after the command must not run. The bundler says 0 even when it was stopped in the middle.
+      if (isStopping) process.exit(code ?? 1)
+      process.off('SIGTERM', stop)
       if (code === 0) resolve()
       else reject(new Error(`"${command} ${args[0] ?? ''}" failed`))
     })

@@ -9,7 +9,7 @@ const script = (name, source, metadata) => ({
   metadata: { modulePaths: [], ...metadata },
 })
 
-async function split(artifacts, dependencies = {}) {
+async function split(artifacts, dependencies = { main: [] }) {
   const config = { serializer: { customSerializer: async () => ({ artifacts, assets: [] }) } }
   const listEdges = edges =>
     edges.map(([absolutePath, asyncType]) => [absolutePath, { absolutePath, data: { data: { asyncType } } }])
@@ -49,8 +49,16 @@ test('a script that differs from that of an older build has another name, by whi
   expect(newer.get(screen)?.source).toContain('},2,')
 })
 
-test('a module that ends in another way than the bundler wrote so far says what to do', () =>
-  expect(build(1, '__d(function(){},1,[],"new");')).rejects.toThrow(/pattern TAIL/))
+test('when the bundler writes modules in another way, the build warns and keeps its files, in a folder of their own', async () => {
+  const warnings = jest.spyOn(console, 'warn').mockImplementation(() => undefined)
+  const common = '__d(function(){},1,[],"new");'
+  const files = await build(1, common)
+  expect(warnings).toHaveBeenCalledWith(expect.stringContaining('splitSharedCode.js'))
+  const [name, { source }] = [...files].find(([name]) => name.includes('__common'))
+  expect(source).toBe(common)
+  expect(name).not.toBe(`${FOLDER}__common-1a.js`)
+  warnings.mockRestore()
+})
 
 test('shared code comes with the main part of the app and with what runs before it, but not again with a screen', async () => {
   const later = (name, id) =>

@@ -15,9 +15,12 @@ async function listen(service: Service, port = settings.port ?? FIRST_PORT): Pro
   try {
     return await service.listen(port)
   } catch (error) {
+    const { code } = Object(error)
+    if (code === 'EACCES')
+      throw new StartError(`PORT must be open to all users, which ${port} is not: take 4000`)
     // A proxy looks for the service at the port that was set.
     if (settings.port !== undefined) throw new StartError(`PORT must be free for Tavo, which ${port} is not`)
-    if (Object(error).code !== 'EADDRINUSE') throw error
+    if (code !== 'EADDRINUSE') throw error
     return listen(service, port + 1)
   }
 }

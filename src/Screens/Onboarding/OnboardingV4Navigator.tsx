@@ -1,4 +1,5 @@
 import { FocusScene } from '@app/App/Navigation/FocusScene'
+import { usePreloadHome } from '@app/App/Navigation/usePreloadHome'
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { ThemeID } from '@core/DesignSystem/Themes/ThemeID'
@@ -44,6 +45,8 @@ const COMPONENTS: Record<OnboardingV4Route, ComponentType> = {
 /** The onboarding before the app opens, always in light colours. */
 export default function OnboardingV4Navigator() {
   const isMotionReduced = useReducedMotion()
+  // Home loads while newcomers answer questions, but after the next steps: the latest list goes first.
+  usePreloadHome()
   usePreload(LATER_STEPS)
   const screenOptions = useMemo(() => createScreenOptions(CARD_STYLE, isMotionReduced), [isMotionReduced])
   return (

@@ -98,7 +98,7 @@ export class Mailer {
       if (!refused.size) return
     } catch (error) {
       if (this.stopping.signal.aborted) return
-      console.error('A mail could not be sent. It is tried again', error)
+      console.error(`A mail could not be sent, and is tried again. ${error}`)
     }
     this.timer = setTimeout(() => this.wake(), this.pause).unref()
     this.pause = Math.min(this.pause * 2, LONGEST_PAUSE)
@@ -123,7 +123,7 @@ export class Mailer {
       } catch (error) {
         const refusal = readRefusal(error)
         if (!refusal) throw error
-        console.error(`A mail was refused ${refusal}`, error)
+        console.error(`A mail was refused ${refusal}. ${error}`)
         if (refusal === 'for now' && age < LONGEST_TRY) return false
       }
     }

@@ -3,18 +3,26 @@ import { readSettings } from './readSettings.ts'
 test.each([
   ['PORT', 'abc', 'a port such as 4000'],
   ['PORT', '70000', 'a port such as 4000'],
-  ['TAVO_ADDRESS', 'tavo.example', 'an address such as https://tavo.example'],
+  ['TAVO_ADDRESS', 'tavo.example', 'an address such as https://tavo.example, without a path'],
+  ['TAVO_ADDRESS', 'https://tavo.example/cards', 'an address such as https://tavo.example, without a path'],
   ['TAVO_DATA', __filename, `a folder where Tavo may write, which "${__filename}" is not`],
+  ['TAVO_DATA', '/proc/tavo', 'a folder where Tavo may write, which "/proc/tavo" is not'],
   ['TAVO_HOST', '192.0.2.1', 'an address of this machine, or 0.0.0.0 for all that it has'],
   ['TAVO_MODEL_DAILY_LETTERS', '1,000,000', 'a number in digits alone, such as 2000000'],
   ['TAVO_MODEL_URL', 'models.example/v1', 'an address such as https://models.example/v1'],
   ['TAVO_PROXIES', '10.0.0.5, proxy.example', 'addresses such as 10.0.0.5, joined by commas'],
   ['TAVO_PUBLISH_AT_ONCE', 'true', '1, or unset'],
+  ['TAVO_SMTP', 'smtp://', 'an address such as smtp://name:password@mail.example:587'],
   ['TAVO_SMTP', 'mail.example', 'an address such as smtp://name:password@mail.example:587'],
 ])('%s=%s is refused', async (name, value, wanted) => {
   await expect(readSettings({ TAVO_DATA: __dirname, [name]: value })).rejects.toThrow(
     `${name} must be ${wanted}`,
   )
+})
+
+test('a misspelt name is refused, since its setting would have no effect', async () => {
+  const starting = readSettings({ TAVO_DATA: __dirname, TAVO_ADRESS: 'https://tavo.example' })
+  await expect(starting).rejects.toThrow('TAVO_ADRESS')
 })
 
 test('what is set rightly is taken, and an empty setting counts as unset', async () => {

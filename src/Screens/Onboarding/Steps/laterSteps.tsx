@@ -1,4 +1,3 @@
-import { usePreloadHome } from '@app/App/Navigation/usePreloadHome'
 import { getDifferentiationType } from '@core/Components/OnboardingV4/Answers/getDifferentiationType'
 import { useOnboardingV4Store } from '@core/Components/OnboardingV4/Answers/useOnboardingV4Store'
 import { OnboardingV4CompletionView } from '@core/Components/OnboardingV4/Completion/OnboardingV4CompletionView'
@@ -108,8 +107,6 @@ export function Diff2Screen() {
 
 export function Diff3Screen() {
   const { navigate } = useOnboardingV4Navigation()
-  // This step has the most text, so preloading delays nothing.
-  usePreloadHome()
   return <OnboardingV4Diff3View onRequestNextStep={() => navigate('OnboardingV4Completion')} />
 }
 

@@ -17,7 +17,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
   latestAvailableVersionAndroid: '1.0.0',
   stagingLatestAvailableVersionIos: '1.0.0',
   stagingLatestAvailableVersionAndroid: '1.0.0',
-  isDeckPublishSuggestionBannerEnabled: true,
+  isDeckPublishSuggestionBannerEnabled: false,
   deckPublishMinCardsCount: 20,
   isMaintenanceModeEnabled: false,
   /** In milliseconds: a maintenance only affects accounts created before. 0 affects none. */

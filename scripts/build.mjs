@@ -1,0 +1,3 @@
+import { buildApp } from './lib/buildApp.mjs'
+
+await buildApp('web', 'dist/web', {}, { isUpdated: true })
