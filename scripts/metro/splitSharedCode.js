@@ -19,9 +19,7 @@ const findScript = (artifacts, name) =>
 function readId(code) {
   const id = TAIL.exec(code)?.[1]
   if (id) return Number(id)
-  throw new Error(
-    `scripts/metro/splitSharedCode.js does not know how this module ends: "…${code.trim().slice(-80)}". Fit its pattern TAIL to what Metro writes now, or leave withSplitSharedCode out of metro.config.js: the start then loads more.`,
-  )
+  throw new Error(`a module ends in an unknown way: "…${code.trim().slice(-80)}"`)
 }
 
 /** The code of each module, by its id. A module's code begins on a new line. */
@@ -199,10 +197,10 @@ function cutStart(start) {
   return [...others, { ...start, source: last, metadata: { ...start.metadata, requires } }]
 }
 
-function splitSharedCode({ artifacts, assets }, graph, getId, mainPart) {
+function splitSharedCode(artifacts, graph, getId, mainPart) {
   const common = findScript(artifacts, '__common.js')
   const runtime = findScript(artifacts, '__expo-metro-runtime.js')
-  if (!common || !runtime) return { artifacts, assets }
+  if (!common || !runtime) throw new Error('its shared code stands elsewhere')
 
   const shared = new SharedCode(common, graph, getId)
   const scripts = artifacts.filter(file => file.type === 'js' && file !== common && file !== runtime)
@@ -254,9 +252,10 @@ function splitSharedCode({ artifacts, assets }, graph, getId, mainPart) {
     },
   }))
   const checkIsStart = ({ metadata }) => !metadata.isAsync && metadata.requires?.includes(newRuntime.filename)
-  const cutFiles = files.flatMap(file => (checkIsStart(file) ? cutStart(file) : file))
-  return { assets, artifacts: moveToOwnFolder(cutFiles) }
+  return files.flatMap(file => (checkIsStart(file) ? cutStart(file) : file))
 }
+
+const NOT_SPLIT = 'scripts/metro/splitSharedCode.js must be fitted to what the bundler writes now'
 
 /** Wraps the serializer of a Metro configuration. Most code runs only after `mainPart`, a module that is loaded later. */
 exports.withSplitSharedCode = (config, mainPart) => {
@@ -264,9 +263,20 @@ exports.withSplitSharedCode = (config, mainPart) => {
   config.serializer.customSerializer = async (entry, preModules, graph, options) => {
     const result = await serialize(entry, preModules, graph, options)
     const { platform, customTransformOptions } = graph.transformOptions
-    if (platform !== 'web' || !result?.artifacts) return result
+    // Scripts for threads of their own have no main part.
+    if (platform !== 'web' || !result?.artifacts || !graph.dependencies.has(mainPart)) return result
     const context = { platform, environment: customTransformOptions?.environment ?? 'client' }
-    return splitSharedCode(result, graph, path => options.createModuleId(path, context), mainPart)
+    const getId = path => options.createModuleId(path, context)
+    try {
+      return {
+        ...result,
+        artifacts: moveToOwnFolder(splitSharedCode(result.artifacts, graph, getId, mainPart)),
+      }
+    } catch (error) {
+      // After an update of the bundler, people can still start the app, which then loads more at the start.
+      console.warn(`${NOT_SPLIT}: ${error.message}`)
+      return { ...result, artifacts: moveToOwnFolder(result.artifacts) }
+    }
   }
   return config
 }
