@@ -7,7 +7,8 @@ export function describeFailure(
   hasCards: boolean,
   language: string,
 ): JobFailure {
-  const reason = [title, ...body.split('\n')].filter(Boolean).map(text => translate(text, language))
+  const lines = [title, body].filter(Boolean).join('\n').split('\n')
+  const reason = lines.map(text => translate(text, language))
   return hasCards
     ? { title: translate('Some cards could not be made', language), body: reason.join('\n') }
     : { title: reason[0] ?? '', body: reason.slice(1).join('\n') }
