@@ -9,7 +9,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { ExtractPDFTextError } from '@core/Store/Documents/extractPDFText'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useState } from 'react'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'PDFPageSelection'>
@@ -18,7 +18,7 @@ const listPages = (count: number) => Array.from({ length: count }, (_, index) =>
 
 export function PDFPageSelectionScreen({ navigation, route }: Props) {
   const { fileUri, fileName, folderId, existingDeckId } = route.params
-  const [deckName, setDeckName] = useState(fileName.replace(/\.pdf$/i, '').slice(0, LONGEST_DECK_NAME))
+  const [deckName, setDeckName] = useState(fileName.replace(/\.pdf$/i, '').slice(0, DECK_NAME_MAX_LENGTH))
   const [pageCount, setPageCount] = useState(0)
   const [selectedPages, setSelectedPages] = useState<ReadonlySet<number>>(new Set())
 

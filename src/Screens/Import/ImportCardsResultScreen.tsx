@@ -21,7 +21,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { useDiscardOnLeave } from './useDiscardOnLeave'
@@ -111,7 +111,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
                 textInputStyle={{ backgroundColor: colors.system.surface }}
                 title={I18n.t('ImportCardsResult_DeckNameLabel')}
                 value={deckName}
-                maxLength={LONGEST_DECK_NAME}
+                maxLength={DECK_NAME_MAX_LENGTH}
                 onChangeText={setDeckName}
                 onBlur={() => rename(sendTypedName)}
               />

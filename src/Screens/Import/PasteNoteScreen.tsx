@@ -14,7 +14,7 @@ import { useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { guessFrontBack, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
 import { getCardsText, getFrontBackText } from '@core/Store/Import/Tables/separators'
 import type { StackScreenProps } from '@react-navigation/stack'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { SeparatorPicker } from './SeparatorPicker'
@@ -92,7 +92,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
             textInputStyle={field}
             title={I18n.t('PasteNote_DeckName_Label')}
             value={deckName}
-            maxLength={LONGEST_DECK_NAME}
+            maxLength={DECK_NAME_MAX_LENGTH}
             onChangeText={setDeckName}
           />
         )}

@@ -7,7 +7,7 @@ import { type ExistingDeck, useImportNotes } from '@core/Store/Import/hooks/useI
 import { readTableText } from '@core/Store/Import/Tables/readTableText'
 import { loadingFinishedAction, loadingStartedAction } from '@core/Store/Loading/LoadingSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useEffect, useRef } from 'react'
 
 const CSV_MAX_FILE_SIZE_BYTES = 10 * 1024 * 1024
@@ -38,7 +38,7 @@ export function useStartCsvImport() {
     const notes = await parseTable(await readTableText(file.uri))
     if (notes.length === 0) return showAlert('InvalidCards')
 
-    const name = file.name.replace(LAST_EXTENSION, '').trim().slice(0, LONGEST_DECK_NAME)
+    const name = file.name.replace(LAST_EXTENSION, '').trim().slice(0, DECK_NAME_MAX_LENGTH)
     const deckName = name || I18n.t('CsvImport_DefaultDeckName')
     importNotes({
       notes,

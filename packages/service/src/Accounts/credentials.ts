@@ -1,5 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { LONGEST_ABOUT, LONGEST_USERNAME, SHORTEST_PASSWORD, USERNAME } from '../../../rules/src/limits.ts'
+import {
+  LONGEST_ABOUT,
+  NAME_USERNAME_MAX_LENGTH,
+  PASSWORD_MIN_LENGTH,
+  USERNAME,
+} from '../../../rules/src/limits.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import type { UserRow } from './UserRow.ts'
 import { findUserByEmail, findUserByName } from './users.ts'
@@ -14,8 +19,8 @@ const LONGEST_EMAIL = 320
 /** The rules for what a user enters about themselves. Each answers the text as it is to be kept. */
 
 export function checkPasswordRules(password: string) {
-  if (password.length < SHORTEST_PASSWORD) {
-    throw new RequestError(422, `The password needs at least ${SHORTEST_PASSWORD} characters`)
+  if (password.length < PASSWORD_MIN_LENGTH) {
+    throw new RequestError(422, `The password needs at least ${PASSWORD_MIN_LENGTH} characters`)
   }
   if (password.length > LONGEST_PASSWORD) throw new RequestError(422, 'This password is too long')
   return password
@@ -42,7 +47,7 @@ export function checkUsername(db: DatabaseSync, username: string, user: UserRow)
   if (!USERNAME.test(username)) {
     throw new RequestError(
       422,
-      `A username has letters, numbers and periods, ${LONGEST_USERNAME} characters at most`,
+      `A username has letters, numbers and periods, ${NAME_USERNAME_MAX_LENGTH} characters at most`,
     )
   }
   const owner = findUserByName(db, username)

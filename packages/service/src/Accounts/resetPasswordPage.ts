@@ -1,4 +1,4 @@
-import { SHORTEST_PASSWORD } from '../../../rules/src/limits.ts'
+import { PASSWORD_MIN_LENGTH } from '../../../rules/src/limits.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
@@ -34,9 +34,9 @@ function createPage(language: string) {
 </style>
 <main>
   <h1>${say('Set a new password')}</h1>
-  <p id="hint">${say(`Choose at least ${SHORTEST_PASSWORD} characters.`)}</p>
+  <p id="hint">${say(`Choose at least ${PASSWORD_MIN_LENGTH} characters.`)}</p>
   <form>
-    <label>${say('New password')}<input id="password" type="password" autocomplete="new-password" minlength="${SHORTEST_PASSWORD}" required autofocus></label>
+    <label>${say('New password')}<input id="password" type="password" autocomplete="new-password" minlength="${PASSWORD_MIN_LENGTH}" required autofocus></label>
     <label>${say('Confirm password')}<input id="repeated" type="password" autocomplete="new-password" required></label>
     <p id="error" role="alert"></p>
     <button>${say('Save password')}</button>

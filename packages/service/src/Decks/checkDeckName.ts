@@ -1,9 +1,9 @@
-import { LONGEST_DECK_NAME } from '../../../rules/src/limits.ts'
+import { DECK_NAME_MAX_LENGTH } from '../../../rules/src/limits.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
 export function checkNameLength(name: string) {
-  if (name.length > LONGEST_DECK_NAME) {
-    throw new RequestError(422, `The name can have ${LONGEST_DECK_NAME} characters at most`)
+  if (name.length > DECK_NAME_MAX_LENGTH) {
+    throw new RequestError(422, `The name can have ${DECK_NAME_MAX_LENGTH} characters at most`)
   }
 }
 

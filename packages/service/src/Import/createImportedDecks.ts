@@ -1,11 +1,11 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { LONGEST_DECK_NAME } from '../../../rules/src/limits.ts'
+import { DECK_NAME_MAX_LENGTH } from '../../../rules/src/limits.ts'
 import { createDeck } from '../Decks/createDeck.ts'
 import { checkRoomForDecks } from '../Decks/deckTree.ts'
 import { saveSettings } from '../Decks/studySettings.ts'
 import type { StagedSummary } from './StagedDecks.ts'
 
-const toName = (name: string) => name.trim().slice(0, LONGEST_DECK_NAME) || 'Deck'
+const toName = (name: string) => name.trim().slice(0, DECK_NAME_MAX_LENGTH) || 'Deck'
 
 /** Makes the decks of a file, still without notes. Returns the new id for each of them, the top one first. */
 export function createImportedDecks(

@@ -1,5 +1,5 @@
 import { enums, integer, max, min, number, string, type, union } from 'superstruct'
-import { LONGEST_REVIEW_MS } from '../../../rules/src/limits.ts'
+import { MAX_REVIEW_DURATION_MS } from '../../../rules/src/limits.ts'
 import { parseCardId } from '../Cards/CardRecord.ts'
 import { editNote } from '../Notes/editNote.ts'
 import { LONGEST_FIELD, NoteChangeSchema } from '../Notes/NoteInput.ts'
@@ -26,7 +26,7 @@ export const AnswerSchema = type({
   deck_id: number(),
   card_id: union([number(), string()]),
   answer: enums([...REPETITION_GRADES, ...SPEED_GRADES]),
-  review_duration_ms: max(min(integer(), 0), LONGEST_REVIEW_MS),
+  review_duration_ms: max(min(integer(), 0), MAX_REVIEW_DURATION_MS),
 })
 
 /** Without a known start, the sessions of one day count as one. */

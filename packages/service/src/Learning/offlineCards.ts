@@ -1,4 +1,4 @@
-import { MOST_CARDS_OFFLINE } from '../../../rules/src/limits.ts'
+import { DOWNLOAD_LIMIT_CARDS_NUMBER } from '../../../rules/src/limits.ts'
 import { createCardId } from '../Cards/CardRecord.ts'
 import { limitText } from '../Cards/limitText.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
@@ -38,7 +38,7 @@ function listTodaysCards(student: Student, deck: StudyDeck) {
     { ...student, now: getDayEnd(student) - 1 },
     deck,
     session,
-    MOST_CARDS_OFFLINE,
+    DOWNLOAD_LIMIT_CARDS_NUMBER,
   )
   return limitText(student.db, cardIds, { largest: MOST_TEXT })
 }

@@ -1,5 +1,5 @@
 import { string, type } from 'superstruct'
-import { SHORTEST_DESCRIPTION } from '../../../rules/src/limits.ts'
+import { PUBLISH_DECK_DESCRIPTION_MIN_LENGTH } from '../../../rules/src/limits.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
 import { startJob } from '../Jobs/startJob.ts'
@@ -57,8 +57,11 @@ function checkCardsCount(c: ServiceContext, deckId: number) {
 }
 
 function checkDescription(description: string) {
-  if (description.length < SHORTEST_DESCRIPTION || !description.trim()) {
-    throw new RequestError(422, `The description needs at least ${SHORTEST_DESCRIPTION} characters`)
+  if (description.length < PUBLISH_DECK_DESCRIPTION_MIN_LENGTH || !description.trim()) {
+    throw new RequestError(
+      422,
+      `The description needs at least ${PUBLISH_DECK_DESCRIPTION_MIN_LENGTH} characters`,
+    )
   }
   return description
 }

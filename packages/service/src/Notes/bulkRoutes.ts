@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
-import { MOST_CARDS_IN_DECK } from '../../../rules/src/limits.ts'
+import { MAX_CARDS_IN_DECK } from '../../../rules/src/limits.ts'
 import { readIds } from '../Database/readIds.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { getOwnDeck } from '../Decks/getDeck.ts'
@@ -26,7 +26,7 @@ const LARGEST_IMPORT = 3_000_000
 
 const ImportSchema = type({
   deck_id: number(),
-  import_data: size(array(type({ front_side: string(), back_side: string() })), 0, MOST_CARDS_IN_DECK),
+  import_data: size(array(type({ front_side: string(), back_side: string() })), 0, MAX_CARDS_IN_DECK),
 })
 const StudySelectionSchema = type({
   ...NotesSelectionSchema.schema,

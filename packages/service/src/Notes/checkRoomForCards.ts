@@ -1,5 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { MOST_CARDS_IN_DECK } from '../../../rules/src/limits.ts'
+import { MAX_CARDS_IN_DECK } from '../../../rules/src/limits.ts'
 import type { StudyDeck } from '../Learning/StudyDeck.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
@@ -19,10 +19,10 @@ export function checkRoomForCards(
   deck: Pick<StudyDeck, 'treeIds'>,
   added = 0,
 ) {
-  if (countCards(db, userId, deck) + added <= MOST_CARDS_IN_DECK) return
+  if (countCards(db, userId, deck) + added <= MAX_CARDS_IN_DECK) return
   throw new RequestError(
     422,
     'Cards limit reached',
-    `A deck can hold ${MOST_CARDS_IN_DECK} cards. Please create a new deck to keep adding cards.`,
+    `A deck can hold ${MAX_CARDS_IN_DECK} cards. Please create a new deck to keep adding cards.`,
   )
 }

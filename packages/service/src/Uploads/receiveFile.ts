@@ -1,14 +1,14 @@
 import type { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import busboy from 'busboy'
-import { LARGEST_DECK_FILE } from '../../../rules/src/limits.ts'
+import { MAX_UPLOAD_MB_SIZE, MB } from '../../../rules/src/limits.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
 function createParser(contentType: string) {
   try {
     return busboy({
       headers: { 'content-type': contentType },
-      limits: { files: 1, fileSize: LARGEST_DECK_FILE },
+      limits: { files: 1, fileSize: MAX_UPLOAD_MB_SIZE * MB },
       defParamCharset: 'utf8',
     })
   } catch {

@@ -1,7 +1,6 @@
 import type { TextInputProps } from '@core/DesignSystem/TextInput/TextInput'
 import { IS_WEB } from '@core/Platform/Flags'
-import { LONGEST_NAME } from '@core/Store/Auth/credentialValidators'
-import { LONGEST_USERNAME } from '@rules/limits'
+import { NAME_USERNAME_MAX_LENGTH } from '@rules/limits'
 
 export const TextInputEmailProps: TextInputProps = {
   autoCapitalize: 'none',
@@ -16,7 +15,7 @@ export const TextInputNameProps: TextInputProps = {
   autoComplete: 'name',
   autoCorrect: true,
   textContentType: 'name',
-  maxLength: LONGEST_NAME,
+  maxLength: NAME_USERNAME_MAX_LENGTH,
 }
 
 /** `isNew` is for choosing a value instead of entering a known one, which password managers need to know. */
@@ -25,7 +24,7 @@ export const TextInputUserNameProps = (isNew: boolean): TextInputProps => ({
   autoComplete: isNew && !IS_WEB ? 'username-new' : 'username',
   autoCorrect: true,
   textContentType: 'username',
-  maxLength: LONGEST_USERNAME,
+  maxLength: NAME_USERNAME_MAX_LENGTH,
 })
 
 export const TextInputPasswordProps = (isNew: boolean): TextInputProps => ({

@@ -7,7 +7,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { signUpEmailAction } from '@core/Store/Auth/AuthActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { SHORTEST_PASSWORD } from '@rules/limits'
+import { PASSWORD_MIN_LENGTH } from '@rules/limits'
 import { useRef, useState } from 'react'
 import { type TextInput as Field, Keyboard, View } from 'react-native'
 import { AgreementView } from '../Common/AgreementView'
@@ -67,7 +67,7 @@ export function SignUpEmail(props: Props) {
           onSubmit={submit}
           passwordRef={passwordField}
           titles={{
-            password: CoreI18n.t('SignUp_password_placeholder', { minLength: SHORTEST_PASSWORD }),
+            password: CoreI18n.t('SignUp_password_placeholder', { minLength: PASSWORD_MIN_LENGTH }),
             confirmation: CoreI18n.t('LogIn_confirmPassword_placeholder'),
           }}
         />

@@ -2,7 +2,7 @@ import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useUpdatePassword } from '@core/Store/Auth/hooks/useUpdatePassword'
-import { SHORTEST_PASSWORD } from '@rules/limits'
+import { PASSWORD_MIN_LENGTH } from '@rules/limits'
 import { useState } from 'react'
 import { View } from 'react-native'
 import { createFormStyles } from '../Common/createFormStyles'
@@ -28,7 +28,7 @@ export function UpdatePasswordView({ onSuccess }: { onSuccess: () => void }) {
           onChange={setPasswords}
           onSubmit={save}
           titles={{
-            password: CoreI18n.t('NewPassword_password_placeholder', { minLength: SHORTEST_PASSWORD }),
+            password: CoreI18n.t('NewPassword_password_placeholder', { minLength: PASSWORD_MIN_LENGTH }),
             confirmation: CoreI18n.t('NewPassword_confirm_placeholder'),
           }}
         />

@@ -4,7 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useRootDeckTotalCardsCount } from '@core/Store/Decks/hooks/useRootDeck'
-import { MOST_CARDS_IN_DECK } from '@rules/limits'
+import { MAX_CARDS_IN_DECK } from '@rules/limits'
 import { useIsGuestLimitReached } from './useIsGuestLimitReached'
 
 export function useAddCard(deck: Deck) {
@@ -14,7 +14,7 @@ export function useAddCard(deck: Deck) {
 
   return () => {
     AppAnalytics.getInstance().logEvent('click_add_card')
-    if (rootCardsCount >= MOST_CARDS_IN_DECK) {
+    if (rootCardsCount >= MAX_CARDS_IN_DECK) {
       Alert.show({
         title: CoreI18n.t('DeckSettings_cards_limit_reached_title'),
         body: CoreI18n.t('DeckInfo_cards_limit_reached_add_card_body'),

@@ -1,5 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { LONGEST_USERNAME, SHORTEST_PASSWORD } from '@rules/limits'
+import { NAME_USERNAME_MAX_LENGTH, PASSWORD_MIN_LENGTH } from '@rules/limits'
 import {
   normalizeName,
   normalizeWhitespace,
@@ -30,8 +30,8 @@ test.each([
 
 test.each([
   ['a.B..9.', true],
-  ['x'.repeat(LONGEST_USERNAME), true],
-  ['x'.repeat(LONGEST_USERNAME + 1), false],
+  ['x'.repeat(NAME_USERNAME_MAX_LENGTH), true],
+  ['x'.repeat(NAME_USERNAME_MAX_LENGTH + 1), false],
   ['...', false],
   ['', false],
   ['zoë', false],
@@ -48,7 +48,7 @@ test.each([
   ['1234567', '', 'LogIn_alert_passwordTooShort'],
   ['1234567', '7654321', 'SignUp_alert_passwordsDoNotMatch'],
 ] as const)('the password %j confirmed by %j: %s', (password, confirmation, key) => {
-  const message = key && CoreI18n.t(key, { minLength: SHORTEST_PASSWORD })
+  const message = key && CoreI18n.t(key, { minLength: PASSWORD_MIN_LENGTH })
   expect(validatePassword(password, confirmation)?.message).toBe(message)
 })
 

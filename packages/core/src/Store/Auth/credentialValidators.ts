@@ -1,7 +1,5 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { SHORTEST_PASSWORD, USERNAME } from '@rules/limits'
-
-export const LONGEST_NAME = 50
+import { PASSWORD_MIN_LENGTH, USERNAME } from '@rules/limits'
 
 /** Vowel signs and accents are separate characters, Persian and Sinhala use invisible ones, and some names have dots. */
 const NAME = /^(?:[\p{L}\p{M}\u200c0-9 '’.·・-]|\u200d)+$/u
@@ -21,8 +19,8 @@ export function validateName(name: string): Error | undefined {
 export function validatePassword(password: string, confirmation?: string): Error | undefined {
   if (confirmation && confirmation !== password)
     return new Error(CoreI18n.t('SignUp_alert_passwordsDoNotMatch'))
-  if (password.length < SHORTEST_PASSWORD)
-    return new Error(CoreI18n.t('LogIn_alert_passwordTooShort', { minLength: SHORTEST_PASSWORD }))
+  if (password.length < PASSWORD_MIN_LENGTH)
+    return new Error(CoreI18n.t('LogIn_alert_passwordTooShort', { minLength: PASSWORD_MIN_LENGTH }))
   return undefined
 }
 

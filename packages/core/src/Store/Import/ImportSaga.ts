@@ -4,7 +4,7 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { files } from '@core/Platform/Files'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { LARGEST_DECK_FILE } from '@rules/limits'
+import { MAX_UPLOAD_MB_SIZE, MB } from '@rules/limits'
 import { buffers, channel } from 'redux-saga'
 import { call, put, take, takeEvery } from 'typed-redux-saga'
 import {
@@ -34,9 +34,9 @@ const transfers = new Map<UploadingDeck['jobId'], AbortController>()
 let lastJobId = 0
 
 async function checkIsTooBig({ uri, size }: DeckFile) {
-  if (size !== undefined) return size > LARGEST_DECK_FILE
+  if (size !== undefined) return size > MAX_UPLOAD_MB_SIZE * MB
   const info = await files.getInfo(uri)
-  return info.exists && info.size > LARGEST_DECK_FILE
+  return info.exists && info.size > MAX_UPLOAD_MB_SIZE * MB
 }
 
 /** The service puts its explanation in the title, other errors in the message. */

@@ -1,5 +1,5 @@
 import type { Deck } from '@core/Models/Deck'
-import { MOST_CARDS_OFFLINE } from '@rules/limits'
+import { DOWNLOAD_LIMIT_CARDS_NUMBER } from '@rules/limits'
 import { checkIsSpacedRepetition } from '../Decks/Arrangement/updateOfflineDeckProgressImpl'
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
@@ -14,7 +14,7 @@ function getExpectedCards(deck: Deck) {
   if (!checkIsSpacedRepetition(deck)) return 0
   const available = deck.offlineAvailableCount ?? deck.toLearnTodayTotalCount
   const newCardsPerDay = deck.configuration.newCards.newCardsPerDay || available
-  return Math.min(available, newCardsPerDay, MOST_CARDS_OFFLINE)
+  return Math.min(available, newCardsPerDay, DOWNLOAD_LIMIT_CARDS_NUMBER)
 }
 
 /** Undefined if the deck has nothing to download. */

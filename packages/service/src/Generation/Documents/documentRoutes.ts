@@ -1,5 +1,5 @@
 import { bodyLimit } from 'hono/body-limit'
-import { LARGEST_PDF } from '../../../../rules/src/limits.ts'
+import { MAX_PDF_FILE_SIZE_BYTES } from '../../../../rules/src/limits.ts'
 import { identifyUser } from '../../Accounts/identifyUser.ts'
 import { getClosing } from '../../Server/createAsker.ts'
 import { getLanguage } from '../../Server/getLanguage.ts'
@@ -9,7 +9,7 @@ import type { ServiceApp } from '../../Server/ServiceContext.ts'
 import { readPdf } from './readPdf.ts'
 
 /** The form around the file takes a little more. */
-const LARGEST_FORM = LARGEST_PDF + 1024 * 1024
+const LARGEST_FORM = MAX_PDF_FILE_SIZE_BYTES + 1024 * 1024
 const PATH = '/artifacts/extract_text'
 
 const readPageIndices = (form: FormData) =>

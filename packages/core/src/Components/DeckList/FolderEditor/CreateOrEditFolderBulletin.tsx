@@ -11,7 +11,7 @@ import type { FolderColor } from '@core/Models/Hierarchy'
 import { IS_WEB } from '@core/Platform/Flags'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useCreateOrUpdateFolder } from '@core/Store/Folders/hooks/useCreateOrUpdateFolder'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 import { FolderLookPicker } from './FolderLookPicker'
@@ -58,7 +58,7 @@ export const CreateOrEditFolderBulletin = makePresentable(function CreateOrEditF
           value={name}
           onChangeText={setName}
           placeholder={CoreI18n.t('CreateFolder_Bulletin_FolderName_placeholder')}
-          maxLength={LONGEST_DECK_NAME}
+          maxLength={DECK_NAME_MAX_LENGTH}
           submitBehavior="submit"
           onSubmitEditing={save}
         />

@@ -10,7 +10,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DropTargetProps } from '@core/Platform/DropTarget/types'
 import { IS_WEB } from '@core/Platform/Flags'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 
@@ -65,7 +65,7 @@ export function DeckNameBulletin(props: Props) {
             value={name}
             onChangeText={setName}
             placeholder={CoreI18n.t('CreationBulletin_Deck_Create_DeckNamePlaceholder')}
-            maxLength={LONGEST_DECK_NAME}
+            maxLength={DECK_NAME_MAX_LENGTH}
             submitBehavior="submit"
             onSubmitEditing={submit}
             style={styles.input}

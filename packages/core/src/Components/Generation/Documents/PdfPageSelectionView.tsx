@@ -11,7 +11,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useEffect } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
 import { PdfPageThumbnail } from './PdfPageThumbnail'
@@ -87,7 +87,7 @@ export function PdfPageSelectionView(props: Props) {
             title={CoreI18n.t('PDFPageSelection_deckNameLabel')}
             placeholder={CoreI18n.t('PDFPageSelection_deckName_placeholder')}
             value={deckName}
-            maxLength={LONGEST_DECK_NAME}
+            maxLength={DECK_NAME_MAX_LENGTH}
             onChangeText={props.onDeckNameChange}
           />
         )}

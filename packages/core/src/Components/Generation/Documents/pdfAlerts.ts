@@ -3,7 +3,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { ExtractPDFTextError } from '@core/Store/Documents/extractPDFText'
-import { LARGEST_PDF } from '@rules/limits'
+import { MAX_PDF_FILE_SIZE_BYTES } from '@rules/limits'
 
 type PdfErrorReason = 'invalid_extension' | 'too_large' | 'too_many_pages' | 'unreadable'
 
@@ -16,7 +16,7 @@ export function validatePdfFile({
   type?: string
 }): PdfErrorReason | undefined {
   if (type !== PDF_MINE_TYPE) return 'invalid_extension'
-  return size !== undefined && size > LARGEST_PDF ? 'too_large' : undefined
+  return size !== undefined && size > MAX_PDF_FILE_SIZE_BYTES ? 'too_large' : undefined
 }
 
 export function showPdfErrorAlert(reason: PdfErrorReason) {

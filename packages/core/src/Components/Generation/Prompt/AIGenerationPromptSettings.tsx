@@ -9,7 +9,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
 import { IS_WEB } from '@core/Platform/Flags'
-import { MOST_GENERATED_CARDS } from '@rules/limits'
+import { MAX_CARDS_AMOUNT } from '@rules/limits'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import {
@@ -51,7 +51,7 @@ export function AIGenerationPromptSettings(props: Props) {
   const [placeholder] = useState(() => generatePrompt())
   const { prompt, cardFormat, cardsAmount } = useAIGenerationPromptStore()
   const [areFormatsVisible, showFormats, hideFormats] = useBoolean()
-  const isTooMuch = parseCardAmount(cardsAmount) > MOST_GENERATED_CARDS
+  const isTooMuch = parseCardAmount(cardsAmount) > MAX_CARDS_AMOUNT
 
   return (
     <View
@@ -111,7 +111,7 @@ export function AIGenerationPromptSettings(props: Props) {
               onBlur={() => parseCardAmount(cardsAmount) < 1 && changePrompt({ cardsAmount: '1' })}
               errorMessage={
                 isTooMuch
-                  ? CoreI18n.t('AICardsGeneration_cards_amount_error_max', { maxCards: MOST_GENERATED_CARDS })
+                  ? CoreI18n.t('AICardsGeneration_cards_amount_error_max', { maxCards: MAX_CARDS_AMOUNT })
                   : undefined
               }
               style={styles.half}

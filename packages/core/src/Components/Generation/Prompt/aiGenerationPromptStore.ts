@@ -2,7 +2,7 @@ import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
-import { MOST_GENERATED_CARDS } from '@rules/limits'
+import { MAX_CARDS_AMOUNT } from '@rules/limits'
 import { create } from 'zustand'
 import { DEFAULT_LANGUAGE } from './languages'
 
@@ -45,7 +45,7 @@ export function takeExamplePrompt() {
 }
 
 export const checkCanGenerate = ({ prompt, cardsAmount }: AIGenerationPrompt) =>
-  prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MOST_GENERATED_CARDS
+  prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MAX_CARDS_AMOUNT
 
 /** The request for the current settings. */
 export function getPromptRequest(): Omit<AIPromptRequest, 'deckId' | 'folderId'> {

@@ -16,7 +16,7 @@ import { KeyboardMode } from '@core/Platform/KeyboardMode'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import { useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { AIGenerationPromptButton } from '../Prompt/AIGenerationPromptButton'
@@ -57,7 +57,7 @@ export function AIPromptCardsGenerationComplete(props: Props) {
           testID="ai_prompt_deck_name"
           title={CoreI18n.t('AICardsGeneration_AIPromptComplete_InputDeckName_title')}
           value={deckName}
-          maxLength={LONGEST_DECK_NAME}
+          maxLength={DECK_NAME_MAX_LENGTH}
           onChangeText={props.onDeckNameChange}
         />
       )}

@@ -15,7 +15,7 @@ import type {
 } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { clamp } from '@core/Utils/clamp'
-import { LONGEST_REVIEW_MS } from '@rules/limits'
+import { MAX_REVIEW_DURATION_MS } from '@rules/limits'
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { NUMBER_OF_CARDS_LEARNED_TO_REPORT } from '../learningConstants'
 import type { LearnEventData } from '../State/LearnEventData'
@@ -110,7 +110,7 @@ function useLogAnswer(options: GradeOptions) {
         cardId: data.card.id,
         answer,
         nextReviewAt: data.card.nextReviewAt,
-        reviewDurationMs: clamp(duration, 0, LONGEST_REVIEW_MS),
+        reviewDurationMs: clamp(duration, 0, MAX_REVIEW_DURATION_MS),
       },
       numberOfCardsLearned: numberOfCardsLearned + 1,
       extraData: updateLearningStateExtraData(extraData, answer),

@@ -20,7 +20,7 @@ import { useDeckPublish } from '@core/Store/DeckPublishing/hooks/useDeckPublish'
 import { useDeckRevision } from '@core/Store/DeckPublishing/hooks/useDeckRevision'
 import { checkIsInLibrary } from '@core/Store/Decks/Rules/checkIsInLibrary'
 import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
-import { SHORTEST_DESCRIPTION } from '@rules/limits'
+import { PUBLISH_DECK_DESCRIPTION_MIN_LENGTH } from '@rules/limits'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { DeckRevisionStats } from './DeckRevisionStats'
@@ -58,7 +58,7 @@ function PublishForm({ deck, isRevisionPublishing, onPublishDeckComplete }: Prop
   const [description, setDescription] = useState(publicDeck?.description ?? '')
   const [hasDescriptionError, setHasDescriptionError] = useState(false)
 
-  const count = SHORTEST_DESCRIPTION
+  const count = PUBLISH_DECK_DESCRIPTION_MIN_LENGTH
   const isPending = publicDeck?.status === PublicDeckStatus.pending
   const hasTooFewCards = totalCardsCount < minCardsCount
   const isUnchanged =

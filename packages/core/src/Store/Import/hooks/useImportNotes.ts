@@ -11,7 +11,7 @@ import type { ImportedNote } from '@core/Store/Notes/NotesAPI'
 import { aiStreamResetAction } from '@core/Store/Notes/NotesSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { MOST_CARDS_IN_DECK } from '@rules/limits'
+import { MAX_CARDS_IN_DECK } from '@rules/limits'
 import { ImportAPI } from '../ImportAPI'
 
 /** Includes the cards of nested decks. */
@@ -66,8 +66,8 @@ export function useImportNotes() {
 
   const importNotes = (order: Import) => {
     const { notes, deckName, folderId, existingDeck } = order
-    if ((existingDeck?.totalCardsCount ?? 0) + notes.length > MOST_CARDS_IN_DECK) {
-      const isTooLongForAny = notes.length > MOST_CARDS_IN_DECK
+    if ((existingDeck?.totalCardsCount ?? 0) + notes.length > MAX_CARDS_IN_DECK) {
+      const isTooLongForAny = notes.length > MAX_CARDS_IN_DECK
       Alert.show({
         title: CoreI18n.t('DeckSettings_cards_limit_reached_title'),
         body: CoreI18n.t(

@@ -5,7 +5,7 @@ import type { DeckId } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
-import { LONGEST_DECK_NAME } from '@rules/limits'
+import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
 import type { RefObject } from 'react'
 
 type Props = { ref: RefObject<PresentableHandle<undefined> | null>; deckId: DeckId; deckName: string }
@@ -28,7 +28,7 @@ export function RenameDeckBulletin({ ref, deckId, deckName }: Props) {
       ctaTitle={CoreI18n.t('Decks_Rename_cta')}
       ctaType="primary"
       initialValue={deckName}
-      maxLength={LONGEST_DECK_NAME}
+      maxLength={DECK_NAME_MAX_LENGTH}
       isLoading={isLoading}
       onSave={save}
     />
