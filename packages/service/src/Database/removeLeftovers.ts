@@ -12,9 +12,12 @@ const NEEDED = {
   uploads: 'SELECT key FROM uploads',
 }
 
+/** What a file is named while it is written, and what the database of a deck file has beside it. */
+const ENDING = /\..*|-journal$/
+
 /**
- * Removes files that belong to nothing any more, such as those of deleted accounts. The name of a file that is being
- * written has an ending: at the start, these are what a crash has left.
+ * Removes files that belong to nothing any more, such as those of deleted accounts. At the start, files with an ending
+ * are what a crash has left.
  */
 export function removeLeftovers(db: DatabaseSync, { isStart = false } = {}) {
   for (const [name, query] of Object.entries(NEEDED)) {
@@ -27,7 +30,7 @@ export function removeLeftovers(db: DatabaseSync, { isStart = false } = {}) {
         .map(({ key }) => key),
     )
     for (const file of readdirSync(folder)) {
-      if (!keys.has(isStart ? file : file.split('.')[0])) rmSync(join(folder, file), { force: true })
+      if (!keys.has(isStart ? file : file.replace(ENDING, ''))) rmSync(join(folder, file), { force: true })
     }
   }
 }

@@ -83,12 +83,15 @@ test('a file that its user does not import makes room for the next ones', async 
 })
 
 test('a full disk takes files again when something on it belongs to nothing any more', async () => {
-  const leftover = join(service.dataFolder, 'imports', 'deleted')
-  writeFileSync(leftover, 'cards')
+  const folder = join(service.dataFolder, 'imports')
+  const { key } = await requestAddress()
+  const inUse = [key, `${key}-journal`, `${key}.collection`]
+  for (const name of [...inUse, 'deleted']) writeFileSync(join(folder, name), 'cards')
   const disk = jest.spyOn(fs, 'statfsSync')
-  disk.mockImplementation(() => Object({ bavail: existsSync(leftover) ? 0 : 2 ** 30, bsize: 1 }))
+  disk.mockImplementation(() => Object({ bavail: readdirSync(folder).length > 3 ? 0 : 2 ** 30, bsize: 1 }))
   expect(await requestAddress()).toHaveProperty('url')
   disk.mockRestore()
+  expect(readdirSync(folder).sort()).toEqual(inUse.sort())
 })
 
 test('a start clears away what a crash left half written', async () => {
