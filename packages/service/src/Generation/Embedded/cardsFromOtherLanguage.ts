@@ -1,98 +1,11 @@
 import type { MadeCard } from '../CardMaker.ts'
 import type { TextCardFormat } from './cardsFromText.ts'
-import { findTextLanguage } from './findTextLanguage.ts'
+import { FORMULA_MARK } from './maskFormulas.ts'
 import { readText } from './readText.ts'
-import { capitalise, dropBrackets } from './wording.ts'
+import type { TextLanguage } from './textLanguages.ts'
+import { capitalise, dropBrackets, escapePattern } from './wording.ts'
 
-interface Language {
-  code: string
-  /** "X is a Y": the term and its meaning. */
-  definition: RegExp
-  /** "Unter X versteht man Y", "Se llama X al Y". */
-  naming?: RegExp
-  /** "Den Abstand zweier Töne nennt man Intervall": the meaning and its term. */
-  calling?: RegExp
-  ask: (term: string) => string
-}
-
-const LANGUAGES: readonly Language[] = [
-  {
-    code: 'de',
-    definition:
-      /^(?!Die (?:beiden|meisten) )(?:(?:Der|Die|Das|Ein|Eine) (?=\p{L})|(?=\p{Lu}))([^,;:]{2,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das(?! heißt))) .+)$/u,
-    naming: /^(?:Unter (?:(?:eine[mr]|de[mr]) )?|Als )([^,;:]{2,60}?) (?:versteht|bezeichnet) man (.+)$/u,
-    calling: /^((?:Das|Den|Die|Eine?|Einen) .+) nennt man (?!das )(\p{L}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)?)$/u,
-    ask: term => `Was bedeutet „${term}“?`,
-  },
-  {
-    code: 'es',
-    definition:
-      /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las|\p{L}+ que) .+)$/u,
-    naming: /^Se (?:llama|denomina) ([^,;:]{2,60}?) al? (.+)$/u,
-    ask: term => `¿Qué significa «${term}»?`,
-  },
-  {
-    code: 'fr',
-    definition:
-      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut|désigne(?= l['’]ensemble |.* (?:qui|que|dont|où) )) ((?:une? |le |la |les |l['’]|des? |d['’]).+)$/u,
-    naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
-    ask: term => `Que signifie « ${term} » ?`,
-  },
-  {
-    code: 'pt',
-    definition:
-      /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as|\p{L}+ que) .+)$/u,
-    naming: /^Chama-se ([^,;:]{2,60}?) (?:ao |à |(?=[ao]s? ))(.+)$/u,
-    ask: term => `O que significa “${term}”?`,
-  },
-  {
-    code: 'nl',
-    definition:
-      /^(?:(?:De|Het|Een) )?(\p{L}[^,;:]{1,60}?) (?:is|zijn|was|waren) ((?:een|de|het|\p{L}+ (?:die|dat)) .+)$/u,
-    ask: term => `Wat betekent ‘${term}’?`,
-  },
-  {
-    code: 'ru',
-    definition: /^([^,;:—–]{2,60}?) [—–-] (?:это )?(.+)$/u,
-    ask: term => `Что такое «${term}»?`,
-  },
-  {
-    code: 'ja',
-    definition:
-      /^([^、。はが]{1,20}?)(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ|(?<=こと|もの)を(?:いう|言う|いいます|言います))$/u,
-    calling:
-      /^(?!.*とは)([^、]{6,}?)(?:のこと)?を、?([^、を]{1,20})と(?:いう|言う|呼ぶ|いいます|言います|呼びます)$/u,
-    ask: term => `「${term}」とは何ですか？`,
-  },
-]
-
-/** In languages without rules, only lists and years are understood. */
-const UNKNOWN: Language = { code: '', definition: /$^/, ask: term => term }
-
-/** Undefined for English, which has rules of its own. */
-export function findLanguage(text: string): Language | undefined {
-  const found = findTextLanguage(text)
-  return found === 'en' ? undefined : (LANGUAGES.find(({ code }) => code === found) ?? UNKNOWN)
-}
-
-const YEAR = /(?<!\d)1\d{3}(?!\d)|(?<!\d)20\d{2}(?!\d)/
-const POINTS_ELSEWHERE =
-  /^(?:er|sie|es|dies(?:e[mnrs]?)?|das(?= (?:ist|sind|war|wird|hat)\b)|dort|hier|él|ella|est[aeo]s?|il|elle|ils|elles|ce(?:ci|la|s|t|tte)?|ele|ela|isso|est[ea]s?|он[аио]?|это|эт(?:от|а|и)|これ|それ|この|その)(?:\s|(?<=[これその]))/iu
-
-/** "Die Miete ist ein Beispiel dafür" */
-const ENDS_ELSEWHERE = /(?<!\p{L})(?:dafür|davon|dazu|dabei|dagegen|de ello|disso|для этого)$/u
-
-/** "Les signes sont la sueur et la pâleur" does not say of what. */
-const VAGUE = new RegExp(
-  `^(?:\\p{L}+ )?(?:${[
-    'anzeichen|beispiele?|folgen?|gr[uü]nde?|merkmale?|stellen|symptome?|ursachen?|vorteile?|nachteile?|ziele?',
-    'causas?|consecuencias?|ejemplos?|signos?|síntomas?|ventajas?',
-    'avantages?|causes?|conséquences?|exemples?|signes?|symptômes?|zones?',
-    'consequências?|exemplos?|sinais|sintomas?|vantagens?',
-    '原因|症状|特徴|例|目的|結果|好発部位',
-  ].join('|')})$`,
-  'iu',
-)
+const MOST_WORDS = 40
 
 /** "Unter einem Oligopol versteht man einen Markt" */
 const toNominative = (meaning: string) =>
@@ -102,38 +15,84 @@ const toNominative = (meaning: string) =>
 const SECOND_FACT =
   / (?:und (?:bestand|besteht|dient|gehört|hat|hatte|ist|liegt|war|wird|wurde)|y (?:es|era|fue|está|tiene)|et (?:a|est|était|fut)|e (?:é|era|foi|tem)) .*$/
 
-function findDefinition(statement: string, { definition, naming, calling }: Language) {
+function findDefinition(statement: string, { definition, naming, calling, openers, vague }: TextLanguage) {
   const [, described, name] = calling?.exec(statement) ?? []
-  const [, term = name, meaning = described] = naming?.exec(statement) ?? definition.exec(statement) ?? []
-  return term && meaning && !VAGUE.test(term)
+  const [, named, called] = naming?.exec(statement) ?? []
+  const [, defined, is] = definition.exec(statement) ?? []
+  const term = name ?? named ?? (startsWith(statement, openers) ? undefined : defined)
+  const meaning = described ?? called ?? is
+  return term && meaning && !vague.test(term)
     ? { term, meaning: toNominative(meaning.replace(SECOND_FACT, '')) }
     : undefined
 }
 
-/** Definitions and years of a text that is not in English. */
+const startsWith = (text: string, words: RegExp) => words.exec(text)?.index === 0
+
+/** "1789", "753 v. Chr." */
+const YEAR = /(?<![\d.,])(?:1\d{3}|20\d{2}|\d{1,4}(?=年| (?:[vn]\. ?Chr|[ad]\. ?C|a[vp]\. J)))(?!\d)/u
+
+/** It says which of all wars ended: "am 2. September 1945", "el 1 de abril de 1939". */
+const DAY = /\d\.? (?:de )?\p{L}+ (?:de )?\d{4}/u
+
+/** "Em 711 os muçulmanos cruzaram": the subject follows behind the date. */
+const DATE_OPENING = /^(?:En|Em) (\d{1,4})(?: [ad]\. ?C\.)?,? |^(\d+)年(?:\d+月)?(?:\d+日)?(?:、|に)/u
+
+/** "Compte 13 régions"; but "le 14 juillet" is a day. */
+const NUMBER =
+  /(?<![\p{Script=Latin}\d.,]|(?<!\p{L})(?:am|de[mnr]|die|el|l[aeo]s?) )(?![01](?!\d))(?:\d{1,3}(?:[\u202f .]\d{3})+|\d+(?:,\d+)?)(?= ?\p{L})(?! de )/u
+
+/** "Ist gesund" and "健康に良い" are true of many things. */
+const SHORTEST_FACT = 9
+
+/** The word of a sentence that a teacher would ask for. */
+function findGap(sentence: string, language: TextLanguage) {
+  const { subject, openers, vague, mayLackSubject, answer, past } = language
+  const date = DATE_OPENING.exec(sentence)
+  const year = date?.[1] ?? date?.[2] ?? YEAR.exec(sentence)?.[0]
+  const main = capitalise(sentence.slice(date?.[0].length))
+  const { thing, name = thing } = (!startsWith(main, openers) && subject?.exec(main)?.groups) || {}
+  const named = answer?.exec(main)?.[1]
+  if (!name) return named ?? (mayLackSubject ? undefined : year)
+  const rest = main.slice(main.indexOf(name) + name.length)
+  if (vague.test(name)) return DAY.test(sentence) ? year : undefined
+  if (rest.length < SHORTEST_FACT) return undefined
+  const isFromStory = past?.test(rest) && !/\p{Lu}|\d/u.test(name + rest)
+  return year ?? NUMBER.exec(rest)?.[0] ?? named ?? (isFromStory ? undefined : name)
+}
+
+function hide(sentence: string, word: string): MadeCard {
+  // A part of another word is none of its own. Japanese has no blanks between them.
+  const whole = new RegExp(
+    `(?<![\\p{Script=Latin}\\d${FORMULA_MARK}])${escapePattern(word)}(?!\\d|(?<=\\p{L})\\p{Script=Latin})`,
+    'gu',
+  )
+  return { front: sentence.replace(whole, `{{c1::${word}}}`), back: '' }
+}
+
+/** Definitions of a text that is not in English, and gaps where it tells other facts: questions need another order of words. */
 export function createCardsFromOtherLanguage(
   text: string,
-  language: Language,
+  language: TextLanguage,
   formats: readonly TextCardFormat[],
 ): MadeCard[] {
   const { paragraphs, entries } = readText(text)
   const cards = new Map<string, MadeCard>()
-  const explain = (term: string, meaning: string) => {
-    const front = formats.includes('definition') ? capitalise(term) : language.ask(term)
-    if (formats.some(format => format !== 'fill') && !cards.has(front))
-      cards.set(front, { front, back: capitalise(meaning) })
+  const add = (card: MadeCard) => cards.has(card.front) || cards.set(card.front, card)
+  const canExplain = formats.some(format => format !== 'fill')
+  const canHide = formats.some(format => format !== 'definition')
+  const explain = (term: string, meaning: string, isName = false) => {
+    const front = formats.includes('definition') || isName ? capitalise(term) : language.ask(term)
+    if (canExplain) add({ front, back: capitalise(meaning) })
   }
   for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
-    if (POINTS_ELSEWHERE.test(sentence)) continue
+    if (/[?？]$/.test(sentence) || sentence.split(' ').length > MOST_WORDS) continue
+    if (language.pointers.test(sentence)) continue
     const statement = dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')
-    const found = findDefinition(statement, language)
-    const year = YEAR.exec(sentence)?.[0]
-    if (ENDS_ELSEWHERE.test(statement)) continue
-    if (found) explain(found.term, found.meaning)
-    else if (year && formats.includes('fill')) {
-      const front = sentence.replaceAll(year, `{{c1::${year}}}`)
-      cards.set(front, { front, back: '' })
-    }
+    const found = canExplain && findDefinition(statement, language)
+    const word = !found && canHide && findGap(sentence, language)
+    // "What does Jules Ferry mean?" reads oddly. A name has no article.
+    if (found) explain(found.term, found.meaning, statement.startsWith(found.term))
+    else if (word) add(hide(sentence, word))
   }
   for (const { term, meaning } of entries) explain(term, meaning)
   return [...cards.values()]

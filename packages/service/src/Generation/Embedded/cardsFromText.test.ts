@@ -1,13 +1,19 @@
-import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
-import { createCardsFromText } from './cardsFromText.ts'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { createCardsFromOtherLanguage } from './cardsFromOtherLanguage.ts'
+import { createCardsFromText, type TextCardFormat } from './cardsFromText.ts'
 import { Dictionary } from './Dictionary.ts'
+import { findTextLanguage } from './findTextLanguage.ts'
+import { makeCards } from './makeCards.ts'
+import { readText } from './readText.ts'
+import { TEXT_LANGUAGES } from './textLanguages.ts'
 
 const dictionary = new Dictionary()
-const listCards = (text: string) => {
-  const language = findLanguage(text)
+const listCards = (text: string, formats?: readonly TextCardFormat[]) => {
+  const language = TEXT_LANGUAGES[findTextLanguage(text) ?? '']
   const cards = language
-    ? createCardsFromOtherLanguage(text, language, ['definition', 'fill'])
-    : createCardsFromText(text, ['definition', 'question'], dictionary)
+    ? createCardsFromOtherLanguage(text, language, formats ?? ['definition', 'fill'])
+    : createCardsFromText(text, formats ?? ['definition', 'question'], dictionary)
   return cards.map(({ front, back }) => [front, back].filter(Boolean).join(' → '))
 }
 
@@ -116,6 +122,8 @@ test.each([
     'Energy cannot be created or destroyed.',
     'What cannot be created or destroyed? → Energy',
   ],
+  ['what they can', 'Penguins can swim but cannot fly.', 'What can swim but cannot fly? → Penguins'],
+  ['an event', 'The summer fair takes place on 20 June.', 'What takes place on 20 June? → The summer fair'],
   [
     'a thing that could be a quality',
     'The mean is the sum of all values divided by their number.',
@@ -311,6 +319,24 @@ test('of a name at the beginning of a sentence all is hidden', () => {
   expect(createCardsFromText('People store songs as LAME3 files.', ['fill'], dictionary)).toEqual([])
 })
 
+test('of names it is not asked what they mean', () => {
+  const text = 'Jules Ferry est un homme politique. Le foie est un organe qui produit la bile.'
+  expect(listCards(text, ['question'])).toEqual([
+    'Jules Ferry → Un homme politique',
+    'Que signifie « foie » ? → Un organe qui produit la bile',
+  ])
+})
+
+test.each([
+  'The author J. K. Rowling is rich. | Scurvy is a lack of vitamin C. | Rickets is a lack of vitamin D.',
+  'Rom wurde 753 v. Chr. gegründet. | Caesar starb 44 v. Chr. | Viele Tiere, z. B. Hunde, hören gut.',
+  'Roma nació en 753 a. C. | Fue una monarquía. | El virus ataca los linfocitos T. | La Dra. Ruiz lo sabe.',
+  'César meurt en 44 av. J.-C. à Rome. | Le carbone sert à dater des objets, p. ex. les os.',
+])('sentences end where they end: %s', text => {
+  const { paragraphs } = readText(text.replaceAll(' | ', ' '))
+  expect(paragraphs.flatMap(({ sentences }) => sentences).join(' | ')).toBe(text)
+})
+
 test.each([
   'Many of its ideas are considered the principles of democracy.',
   `Hamlet: To be, or not to be.\nOphelia: Good my lord!\n${'Hamlet: I humbly thank you.\nOphelia: My lord!\n'.repeat(2)}`,
@@ -329,4 +355,31 @@ test.each([
 ])('a million %s take no hours, in which other users would get no cards', (_name, sign) => {
   const text = `Insulin lowers blood sugar.\n${sign.repeat(1_000_000)}\nArchaea are microbes that live in salt.`
   expect(listCards(text)).toContain('Archaea → Microbes that live in salt')
+})
+
+const TAUGHT = ['de', 'es', 'fr', 'ja', 'pt'].map(language => {
+  const file = readFileSync(join(import.meta.dirname, 'Testing', `${language}.txt`)).toString()
+  return [language, file.trim().split('\n\n')] as const
+})
+
+/**
+ * In these texts the words that a good teacher asks for stand in square brackets. A sentence with a star has such words
+ * too, but can't be understood without the one before it.
+ */
+test.each(TAUGHT)('cards of texts in "%s" ask for what a teacher would ask for', (language, texts) => {
+  const sentences = texts.flatMap(text => text.split('\n'))
+  const wanted = sentences.filter(sentence => /^\*|\[/.test(sentence))
+  const allowed = sentences.flatMap(sentence =>
+    Array.from(sentence.matchAll(/\[(.+?)\]/g), ([part, word = '']) => [
+      word.toLowerCase(),
+      sentence.replace(part, `{{c1::${word}}}`).replace(/[[\]]/g, ''),
+    ]).flat(),
+  )
+  const cards = texts.flatMap(marked => {
+    const text = marked.replace(/^\* |[[\]]/gm, '').replaceAll('\n', language === 'ja' ? '' : ' ')
+    return makeCards({ text, formats: ['definition'], count: 100, known: [] }).cards
+  })
+  const fronts = cards.map(({ front, back }) => (back ? front.toLowerCase() : front))
+  expect(fronts.filter(front => !allowed.includes(front))).toEqual([])
+  expect(fronts.length).toBeGreaterThan(0.6 * wanted.length)
 })

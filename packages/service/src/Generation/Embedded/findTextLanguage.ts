@@ -1,14 +1,16 @@
 import { matchWords } from './wording.ts'
 
+const matchAll = (words: string) => matchWords(words, 'giu')
+
 /** The commonest words of each language, by which its texts are recognised. */
 const COMMON_WORDS: Readonly<Record<string, RegExp>> = {
-  en: matchWords('the and is of to a an in that it are with'),
-  de: matchWords('der die das und ist nicht ein eine mit von den wird auf'),
-  es: matchWords('el la los las y es un una con del que por se'),
-  fr: matchWords('le la les et est un une des du dans qui pour au'),
-  pt: matchWords('o a os as e é um uma com do da que não em'),
-  nl: matchWords('de het een en van is niet met op zijn wordt uit'),
-  ru: matchWords('и в на это не с что для по из который был'),
+  en: matchAll('the and is of to a an in that it are with'),
+  de: matchAll('der die das und ist nicht ein eine mit von den wird auf'),
+  es: matchAll('el la los las y es un una con del que por se'),
+  fr: matchAll('le la les et est un une des du dans qui pour au'),
+  pt: matchAll('o a os as e é um uma com do da que não em'),
+  nl: matchAll('de het een en van is niet met op zijn wordt uit'),
+  ru: matchAll('и в на это не с что для по из который был'),
   ja: /[ぁ-ゖ]/g,
 }
 const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0

@@ -2,13 +2,15 @@ import { toMarkup } from '../../Cards/toMarkup.ts'
 import { toPlainText } from '../../Cards/toPlainText.ts'
 import type { CardFormat, CardRequest, Languages, MadeCard } from '../CardMaker.ts'
 import { createCardsFromLibrary, createCardsFromMentions } from './cardsFromLibrary.ts'
-import { createCardsFromOtherLanguage, findLanguage } from './cardsFromOtherLanguage.ts'
+import { createCardsFromOtherLanguage } from './cardsFromOtherLanguage.ts'
 import { createCardsFromText } from './cardsFromText.ts'
 import { createCardsFromTopic } from './cardsFromTopic.ts'
 import { checkIsEnglish, createCardsFromVocabulary, findNamedLanguages } from './cardsFromVocabulary.ts'
 import { correctSpelling } from './correctSpelling.ts'
 import { Dictionary } from './Dictionary.ts'
+import { findTextLanguage } from './findTextLanguage.ts'
 import { maskFormulas } from './maskFormulas.ts'
+import { TEXT_LANGUAGES, UNKNOWN_LANGUAGE } from './textLanguages.ts'
 import { dropMarkdown } from './wording.ts'
 import { takeWrittenCards } from './writtenCards.ts'
 
@@ -98,12 +100,12 @@ function createTranslations(request: CardRequest, chosen: Languages, checkIsNew:
 const FEW = 5
 
 function createCardsFromWholeText({ text, formats, count }: CardRequest, checkIsNew: Check) {
-  const language = findLanguage(text)
+  const language = findTextLanguage(text) ?? ''
   const create = (chosen: readonly CardFormat[]) => {
     const textFormats = chosen.filter(format => format !== 'translation')
-    return language
-      ? createCardsFromOtherLanguage(text, language, textFormats)
-      : createCardsFromText(text, textFormats, new Dictionary())
+    return language === 'en'
+      ? createCardsFromText(text, textFormats, new Dictionary())
+      : createCardsFromOtherLanguage(text, TEXT_LANGUAGES[language] ?? UNKNOWN_LANGUAGE, textFormats)
   }
   const cards = create(formats)
   return cards.filter(checkIsNew).length < Math.min(FEW, count)

@@ -214,14 +214,21 @@ export function readText(
 /** In German, "second" is "2.": "am 2. September", "seine 5. Sinfonie". */
 const GERMAN_ORDINAL =
   /(?<!\d)\d\d?\. (?=Jan|Feb|März|Apr|Mai|Jun|Jul|Aug|Sep|Okt|Nov|Dez|Jahrhundert)|(?<= (?:am|das|de[mnrs]|die|ihre[mnr]?|im|seine[mnr]?|vom|zu[mr]) )\d\d?\. (?=\p{Lu})/gu
-const ORDINAL_MARK = '\ue000'
+const STOP_MARK = '\ue000'
 
-/** "F = ma. The third law" is no "MA". */
-const MISSED_END = /(?<=\p{L}{2}\.) (?=(?:The|An?|It|This|These|They|In|If|When) )/u
+/** Full stops within a sentence: "753 v. Chr. gegründet", "z. B.", "La Dra. Ruiz". */
+const INNER_STOP =
+  /(?<!\p{L})(?:\p{Ll}{1,2}(?=\. \p{L}[\p{L}.-]{0,4}\.)|(?:\p{Lu}|J\.-C|Chr|[IVXLC]+|bzw|ca|etc|usw)(?=\. \p{Ll})|[DS]ra|vs|(?<=[dpz]\. )(?:B|ex|ej|h))\. /gu
+
+/** "F = ma. The third law" is no "MA", "linfocitos T. La fiebre" no name, and a lack of "vitamin C. Rickets" no initial. */
+const MISSED_END =
+  /(?<=(?:\p{L}{2}|\p{Ll}{3} \p{Lu})\.) (?=(?:The|An?|It|This|These|They|In|If|When|El|Las?|Los|Les?|Une?|Una|Os?|As|Uma?|De[rn]|Die|Das|Eine?) )|(?<=(?:\b(?:[Vv]itamin[ae]?|[Hh]epatitis|[Tt]ype?|[Gg]rou?pe?|Gruppe|[Cc]lass) |= |[ad]\.\s?)\p{Lu}\.) (?=\p{Lu})/u
 
 const NUMBER = /^\d{1,2}[.)] (?=\p{Lu})/u
 
-const splitSentences = (paragraph: string): string[] =>
-  nlp(paragraph.replace(GERMAN_ORDINAL, ordinal => ordinal.replace('. ', ORDINAL_MARK)).replace(NUMBER, ''))
+const splitSentences = (paragraph: string): string[] => {
+  const mark = (part: string) => part.replace(/\. $/, STOP_MARK)
+  return nlp(paragraph.replace(GERMAN_ORDINAL, mark).replace(INNER_STOP, mark).replace(NUMBER, ''))
     .json({ offset: false })
-    .flatMap(({ text }: { text: string }) => text.replaceAll(ORDINAL_MARK, '. ').trim().split(MISSED_END))
+    .flatMap(({ text }: { text: string }) => text.replaceAll(STOP_MARK, '. ').trim().split(MISSED_END))
+}

@@ -8,8 +8,8 @@ export const capitalise = (text: string) =>
 export const escapePattern = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
 
 /** Finds whole words of a list that is parted by blanks. A boundary, "\\b", takes "é" for none. */
-export const matchWords = (words: string) =>
-  new RegExp(`(?<!\\p{L})(?:${words.replaceAll(' ', '|')})(?!\\p{L})`, 'giu')
+export const matchWords = (words: string, flags = 'iu') =>
+  new RegExp(`(?<!\\p{L})(?:${words.replaceAll(' ', '|')})(?!\\p{L})`, flags)
 
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */
 export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,50}) \([^)]*\)/, '')

@@ -1,0 +1,220 @@
+import { matchWords } from './wording.ts'
+
+/** What the rules for cards know of a language. */
+export interface TextLanguage {
+  /** "X is a Y": the term and its meaning. */
+  definition: RegExp
+  /** "Unter X versteht man Y", "Se llama X al Y". */
+  naming?: RegExp
+  /** "Den Abstand zweier Töne nennt man Intervall": the meaning and its term. */
+  calling?: RegExp
+  ask: (term: string) => string
+  /** What a sentence tells something of: all up to its verb. */
+  subject?: RegExp
+  /** "Mide 3715 metros" has no subject, where other languages have a pronoun. */
+  mayLackSubject?: boolean
+  /** They point at another sentence, without which a card can't be answered. Some do so only at the beginning, "^". */
+  pointers: RegExp
+  /** They begin no subject. */
+  openers: RegExp
+  /** "La capital de Perú es Lima": the name that a sentence ends with. */
+  answer?: RegExp
+  /** What happened to "the poets" or "the republic" is clear from the sentences before. */
+  past?: RegExp
+  /** "Les signes sont la sueur et la pâleur" does not say of what, and "the king" is another one in each text. */
+  vague: RegExp
+}
+
+/** Lists of words, parted by blanks. */
+interface Words {
+  articles: string
+  /** "Of", between the nouns of a subject. */
+  links: string
+  /** Prepositions, conjunctions, adverbs and the like: neither noun nor verb. */
+  small: string
+  /** The commonest verbs. */
+  verbs: string
+  /** How other verbs end, or what stands around them. */
+  signs: readonly string[]
+  pointers: string
+  vague: string
+}
+
+/** The subject ends before the first word that is surely a verb: a common one, or one with an article behind it. */
+function describeWords({ articles, links, small, verbs, signs, pointers, vague }: Words) {
+  const [article, link, other] = [articles, links, `${small} ${articles.toLowerCase()}`].map(words =>
+    words.replaceAll(' ', '|'),
+  )
+  const word = String.raw`(?!(?:${link}|${other}) )\p{L}[\p{L}’'-]*`
+  const name = String.raw`\p{Lu}[\p{L}’'-]+`
+  const verb = [
+    String.raw`(?:${verbs.replaceAll(' ', '|')})(?!\p{L})`,
+    String.raw`\p{L}+ (?:(?:${article?.toLowerCase()}) (?!plus |más |mais )|l[’']|\d)`,
+    ...signs.map(sign => `${sign} `),
+  ].join('|')
+  const subject = [
+    `(?:(?:${article}) |L[’'])(?<thing>${word}(?: ${word})??(?: (?:${link}) ${word}(?: ${word})??)?)`,
+    `(?!(?:${article}) )(?<name>${name}(?: (?:(?:${link}) )?(?:${name}|[IVX]+))*)`,
+  ].join('|')
+  return {
+    subject: new RegExp(`^(?:${subject})(?= (?!(?:${link}|${other}) )(?:${verb}))`, 'u'),
+    pointers: matchWords(pointers),
+    openers: matchWords(small),
+    // "The town" is another one in each text, "the town of Numantia" is not.
+    vague: new RegExp(String.raw`${matchWords(vague).source}(?! (?:d[aeo] )?\p{Lu})`, 'u'),
+  }
+}
+
+export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
+  de: {
+    definition:
+      /^(?!Die (?:beiden|meisten) )(?:(?:Der|Die|Das|Ein|Eine) (?=\p{Ll}?\p{Lu})|(?=\p{Lu}))([^,;:]{2,60}?) (?:ist|sind|war|waren) ((?:eine?[rs]?|der|die|das|jede[rs]?|\p{L}+, (?:die|der|das(?! heißt))) .+)$/u,
+    naming: /^(?:Unter (?:(?:eine[mr]|de[mr]) )?|Als )([^,;:]{2,60}?) (?:versteht|bezeichnet) man (.+)$/u,
+    calling: /^((?:Das|Den|Die|Eine?|Einen) .+) nennt man (?!das )(\p{L}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)?)$/u,
+    ask: term => `Was bedeutet „${term}“?`,
+    answer: /^[^,]+ (?:ist|war) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
+    ...describeWords({
+      articles: 'Der Die Das Ein Eine',
+      links: 'der des von vom',
+      small:
+        'alle als am an andere auf aus bei beim bevor bis da damit dem den denn durch einem einen einer eines einige für ' +
+        'gegen heute hier im in ins indem je jede jeder jedes kein keine man manche mehrere meisten mit nach nachdem nicht ' +
+        'nur ob obwohl oder ohne pro sehr seit sobald sowie trotz über um und unter viele vor während wann warum was weil ' +
+        'wenn wenige wer wie wir wo zu zum zur zwischen',
+      verbs: 'ist sind hat',
+      // Nouns have capitals, so a small word behind one is the verb.
+      signs: [String.raw`(?<=\p{Lu}[\p{L}-]* )\p{Ll}{2,}`],
+      pointers:
+        'er sie ihn ihm ihnen dies diese[mnrs]? dort dorthin dabei danach dafür davon dazu dagegen dadurch deshalb deswegen ' +
+        'daher damals dann darauf daraus darin folgenden? solche[mnrs]? beiden? auch ^es ^ihre?[mnrs]? ^seine?[mnrs]? ^so ^später ' +
+        '^das(?=.(?:hat|ist|sind|war|wird)) ^zuerst ^zunächst ^zuletzt',
+      vague:
+        'Anzeichen Aufgabe Autor Beispiele? Bevölkerung Ergebnis Folgen? Frauen Gr[uü]nde? Jahr Kaiser Kinder König Krieg ' +
+        'Land Leute Männer Menschen Merkmale? Name Preis Problem Publikum Regierung Rolle Stadt Stellen Symptome? Teil Text ' +
+        'Unterschied Ursachen? Volk Vorteile? Nachteile? Zahl Zeit Ziele?',
+    }),
+  },
+  es: {
+    definition:
+      /^(?:(?:El|La|Los|Las|Una?) )?(\p{L}[^,;:]{1,60}?) (?:es|son|fue|era) ((?:una?|el|la|los|las|\p{L}+ que) .+)$/u,
+    naming: /^Se (?:llama|denomina) ([^,;:]{2,60}?) al? (.+)$/u,
+    ask: term => `¿Qué significa «${term}»?`,
+    mayLackSubject: true,
+    answer: /^[^,]+ (?:es|era|fue) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
+    past: /^ (?:era|fue|\p{L}+(?:ó|[aei]ron|aban?|ían?))(?!\p{L})/u,
+    ...describeWords({
+      articles: 'El La Los Las Un Una',
+      links: 'de del',
+      small:
+        'a al algunas algunos ante apenas aunque bajo cada casi como con contra cuando desde donde durante e en entre hacia ' +
+        'hasta hay hoy más menos mientras muchas muchos muy no o otras otros para pero por porque que quien según si sin ' +
+        'sobre solo tras todas todos unas unos y ya \\p{L}+mente',
+      verbs:
+        'comienza consiste da dan depende dura empieza era eran es está están existe fue fueron ha han llega muere nace ocurre ' +
+        'permite pertenece se sirve son tenía termina tiene tienen vive',
+      signs: [String.raw`\p{L}+ó`, String.raw`(?<=^L[ao]s .*)\p{L}+n`],
+      pointers:
+        'él ella ellos ellas est[aeo]s? es[aeo]s? aquel(?:la|las|lo|los)? allí ahí aquí ambos ambas así entonces después ' +
+        'luego mism[ao]s? siguientes? de.sus? también ^sus? ^además',
+      vague:
+        'años? autora? causas? ciudad consecuencias? diferencia ejemplos? época función gente gobierno guerra hombres? ' +
+        'mujer(?:es)? niños nombre número obra objetivo país personas? población precio problema público rey resultado signos? ' +
+        'síntomas? tiempo ventajas? zona',
+    }),
+  },
+  fr: {
+    definition:
+      /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut|désigne(?= l['’]ensemble |.* (?:qui|que|dont|où) )) ((?:une? |le |la |les |l['’]|des |d['’]).+)$/u,
+    naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
+    ask: term => `Que signifie « ${term} » ?`,
+    answer: /^[^,]+ (?:est|était|fut) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
+    past: /^ (?:fut|\p{L}+(?:aient|ait|[iuè]rent))(?!\p{L})/u,
+    ...describeWords({
+      articles: 'Le La Les Un Une',
+      links: 'de du des',
+      small:
+        'à après au aux avant avec chaque chez comme contre dans depuis dès durant en entre et lors lorsque mais malgré ne ' +
+        'nous on ou où par parce pendant peu plus plusieurs pour pourquoi quand que quelques qui sans selon si sous souvent ' +
+        'sur surtout tous tout toutes très vers vous',
+      verbs:
+        'a appartient commence consiste dépend devient dure est était étaient existe furent fut meurt naît ont permet se sert ' +
+        'sont vit',
+      signs: [String.raw`[ns][’']\p{L}+`, String.raw`(?<=^Les .*)\p{L}{3,}ent`],
+      pointers:
+        'il(?!.(?:y.a|existe|faut)) ils elles? ce(?:ci|la|s|t|tte)? celui celles? ceux ça ainsi alors ensuite puis suivante?s? aussi y de.(?:sa|ses|son) ^sa ^son ' +
+        '^ses ^leurs?',
+      vague:
+        'années? auteur avantages? buts? causes? conséquences? différence époque exemples? femmes? fonction gens gouvernement ' +
+        'guerre hommes? nom nombre œuvre pays personnes? peuple population prix problème public résultat roi rôle signes? ' +
+        'symptômes? temps ville zones?',
+    }),
+  },
+  pt: {
+    definition:
+      /^(?:(?:O|A|Os|As|Uma?) )?(\p{L}[^,;:]{1,60}?) (?:é|são|foi|era) ((?:uma?|o|a|os|as|\p{L}+ que) .+)$/u,
+    naming: /^Chama-se ([^,;:]{2,60}?) (?:ao |à |(?=[ao]s? ))(.+)$/u,
+    ask: term => `O que significa “${term}”?`,
+    mayLackSubject: true,
+    answer: /^[^,]+ (?:é|era|foi) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
+    past: /^ (?:era|foi|\p{L}+(?:[eio]u|[aei]ram|avam?|iam?))(?!\p{L})/u,
+    ...describeWords({
+      articles: 'O A Os As Um Uma',
+      links: 'de do da dos das',
+      small:
+        'à às ao aos algumas alguns apenas após até cada cerca com como contra desde durante e em embora enquanto entre há ' +
+        'hoje mais mas menos muitas muitos muito na nas no nos não onde ou outras outros para pela pelas pelo pelos por ' +
+        'porque quando quase que quem segundo sem só sob sobre todas todos \\p{L}+mente',
+      verbs:
+        'começa consiste dá dão depende dura é era eram está estão existe foi foram morre nasce ocorre permite pertence são ' +
+        'serve se tem têm termina vive',
+      signs: [String.raw`\p{L}+[eio]u`, String.raw`(?<=^[OA]s .*)\p{L}+m`],
+      pointers:
+        'el[ae]s? est[ae]s? ess[ae]s? isso isto aquilo aquel[ae]s? ali aí aqui ambos ambas assim então depois mesm[ao]s? ' +
+        'seguintes? d[aeo]s?.(?:seus?|suas?) também ^seus? ^suas? ^além',
+      vague:
+        'anos? autora? causas? cidade consequências? diferença época exemplos? função gente governo guerra homem homens ' +
+        'mulher(?:es)? nome número obra objetivo país pessoas? população povo preço problema público rei resultado sinais ' +
+        'sintomas? tempo vantagens?',
+    }),
+  },
+  nl: {
+    definition:
+      /^(?:(?:De|Het|Een) )?(\p{L}[^,;:]{1,60}?) (?:is|zijn|was|waren) ((?:een|de|het|\p{L}+ (?:die|dat)) .+)$/u,
+    ask: term => `Wat betekent ‘${term}’?`,
+    pointers: matchWords('hij zij ze deze dit die daar ^het(?=.(?:is|was))'),
+    openers: matchWords('als bij in met na naar om op tijdens tot uit van voor'),
+    vague: matchWords('doel gevolg oorzaak reden voorbeeld'),
+  },
+  ru: {
+    definition: /^([^,;:—–]{2,60}?) [—–-] (?:это )?(.+)$/u,
+    ask: term => `Что такое «${term}»?`,
+    pointers: matchWords('он[аио]? ^это эт(?:от|а|и) там'),
+    openers: matchWords('в во для если и из к как когда на по при с'),
+    vague: matchWords('причина пример цель'),
+  },
+  ja: {
+    definition:
+      /^([^、。はが]{1,20}?)(?:とは|は)、?(.{6,}?)(?:のこと)?(?:である|です|だ|(?<=こと|もの)を(?:いう|言う|いいます|言います))$/u,
+    calling:
+      /^(?!.*とは)([^、]{6,}?)(?:のこと)?を、?([^、を]{1,20})と(?:いう|言う|呼ぶ|いいます|言います|呼びます)$/u,
+    ask: term => `「${term}」とは何ですか？`,
+    // Particles show where it ends.
+    subject:
+      /^(?<thing>[\p{Script=Han}\p{Script=Katakana}ー・\p{Script=Latin}\dの]{1,20}?)(?=は|が|には.*が)/u,
+    mayLackSubject: true,
+    answer: /^[^、]+は([\p{Script=Han}\p{Script=Katakana}ー・]{2,})(?:である|です|だ)。$/u,
+    pointers: /これ|それ|この|その|あの|ここ|そこ|彼|同じ|前者|後者/u,
+    openers: /$^/,
+    vague:
+      /^(?:原因|症状|特徴|例|目的|結果|好発部位|人|人々|国|王|都市|時代|作者|理由|意味|方法|気候|人口|幕府|政府)$/u,
+  },
+}
+
+/** For languages without rules, of which only lists and years are understood. */
+export const UNKNOWN_LANGUAGE: TextLanguage = {
+  definition: /$^/,
+  ask: term => term,
+  pointers: /$^/,
+  openers: /$^/,
+  vague: /$^/,
+}
