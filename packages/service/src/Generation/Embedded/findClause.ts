@@ -96,7 +96,9 @@ function readVerb(words: readonly string[], index: number, dictionary: Dictionar
   if (!kind || isDetermined || STARTS_LARGE.test(verb)) return
   // "The average heart beats", "Binary search trees were devised"; but "The mean is".
   const isNoun = getTags(before).has('Adjective') || HELPERS.has(words[index + 1] ?? '')
-  if (isNoun && kind !== 'helper') return
+  // "The fair takes place", though "fair" could be a quality.
+  const isEvent = /^(?:takes?|took)$/.test(verb) && words[index + 1] === 'place'
+  if (isNoun && kind !== 'helper' && !isEvent) return
   // "Hans Krebs" is one person, "Economists" begin a sentence.
   const isName = STARTS_LARGE.test(written) && (index > 1 || !dictionary.find(before.slice(0, -1)).length)
   const isPlural = isPluralNoun(before) && !isName && !/^(?:is|was|has)$/.test(verb)
