@@ -316,6 +316,8 @@ test.each([
 test('of a name at the beginning of a sentence all is hidden', () => {
   const [card] = createCardsFromText('Isaac Newton formulated the laws of motion.', ['fill'], dictionary)
   expect(card?.front).toBe('{{c1::Isaac Newton}} formulated the laws of motion.')
+  const [event] = createCardsFromText('The summer fair takes place on 20 June.', ['fill'], dictionary)
+  expect(event?.front).toBe('The summer fair takes place on {{c1::20 June}}.')
   expect(createCardsFromText('People store songs as LAME3 files.', ['fill'], dictionary)).toEqual([])
 })
 
@@ -328,7 +330,7 @@ test('of names it is not asked what they mean', () => {
 })
 
 test.each([
-  'The author J. K. Rowling is rich. | Scurvy is a lack of vitamin C. | Rickets is a lack of vitamin D.',
+  'The author J. K. Rowling is rich. | Caesar died in 44 B.C. | The end. | Scurvy is a lack of vitamin C. | Rickets is a lack of vitamin D.',
   'Rom wurde 753 v. Chr. gegründet. | Caesar starb 44 v. Chr. | Viele Tiere, z. B. Hunde, hören gut.',
   'Roma nació en 753 a. C. | Fue una monarquía. | El virus ataca los linfocitos T. | La Dra. Ruiz lo sabe.',
   'César meurt en 44 av. J.-C. à Rome. | Le carbone sert à dater des objets, p. ex. les os.',

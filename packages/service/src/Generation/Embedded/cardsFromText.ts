@@ -224,12 +224,14 @@ function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   return [ask(`${who} ${asked} ${main}${time}`, subject + more)]
 }
 
-/** The first word of a sentence has a capital anyway, unless more of its name follow it. */
+/** With "20 June". The first word of a sentence has a capital anyway, unless more of its name follow it. */
 const listNames = (sentence: string, { opening }: Clause) =>
-  [...sentence.matchAll(/\b\p{Lu}[\p{L}-]+(?: (?:of |the )?\p{Lu}[\p{L}-]*)*/gu)].map(([name], index) => {
-    const isStart = sentence.startsWith(name) && index === 0
-    return isStart && (opening || !name.includes(' ')) ? undefined : dropArticle(name)
-  })
+  [...sentence.matchAll(/\b(?:\d{1,2} )?\p{Lu}[\p{L}-]+(?: (?:of |the )?\p{Lu}[\p{L}-]*)*/gu)].map(
+    ([name], index) => {
+      const isStart = sentence.startsWith(name) && index === 0
+      return isStart && (opening || !name.includes(' ')) ? undefined : dropArticle(name)
+    },
+  )
 
 /** The sentence with its subject, its date or its last telling words hidden. */
 function hide(sentence: string, clause: Clause): Fact[] {

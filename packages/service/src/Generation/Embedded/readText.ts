@@ -222,7 +222,7 @@ const INNER_STOP =
 
 /** "F = ma. The third law" is no "MA", "linfocitos T. La fiebre" no name, and a lack of "vitamin C. Rickets" no initial. */
 const MISSED_END =
-  /(?<=(?:\p{L}{2}|\p{Ll}{3} \p{Lu})\.) (?=(?:The|An?|It|This|These|They|In|If|When|El|Las?|Los|Les?|Une?|Una|Os?|As|Uma?|De[rn]|Die|Das|Eine?) )|(?<=(?:\b(?:[Vv]itamin[ae]?|[Hh]epatitis|[Tt]ype?|[Gg]rou?pe?|Gruppe|[Cc]lass) |= |[ad]\.\s?)\p{Lu}\.) (?=\p{Lu})/u
+  /(?<=(?:\p{L}{2}|\p{Ll}{3} \p{Lu}|\.\p{L})\.) (?=(?:The|An?|It|This|These|They|In|If|When|El|Las?|Los|Les?|Une?|Una|Os?|As|Uma?|De[rn]|Die|Das|Eine?) )|(?<=(?:\b(?:[Vv]itamin[ae]?|[Hh]epatitis|[Tt]ype?|[Gg]rou?pe?|Gruppe|[Cc]lass) |= |[ad]\.\s?)\p{Lu}\.) (?=\p{Lu})/u
 
 const NUMBER = /^\d{1,2}[.)] (?=\p{Lu})/u
 

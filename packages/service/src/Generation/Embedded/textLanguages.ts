@@ -30,6 +30,7 @@ interface Words {
   articles: string
   /** "Of", between the nouns of a subject. */
   links: string
+  is: string
   /** Prepositions, conjunctions, adverbs and the like: neither noun nor verb. */
   small: string
   /** The commonest verbs. */
@@ -41,15 +42,15 @@ interface Words {
 }
 
 /** The subject ends before the first word that is surely a verb: a common one, or one with an article behind it. */
-function describeWords({ articles, links, small, verbs, signs, pointers, vague }: Words) {
-  const [article, link, other] = [articles, links, `${small} ${articles.toLowerCase()}`].map(words =>
-    words.replaceAll(' ', '|'),
-  )
+function describeWords({ articles, links, is, small, verbs, signs, pointers, vague }: Words) {
+  const join = (words: string) => words.replaceAll(' ', '|')
+  const [article, link] = [join(articles), join(links)]
+  const other = join(`${small} ${articles.toLowerCase()}`)
   const word = String.raw`(?!(?:${link}|${other}) )\p{L}[\p{L}’'-]*`
   const name = String.raw`\p{Lu}[\p{L}’'-]+`
   const verb = [
-    String.raw`(?:${verbs.replaceAll(' ', '|')})(?!\p{L})`,
-    String.raw`\p{L}+ (?:(?:${article?.toLowerCase()}) (?!plus |más |mais )|l[’']|\d)`,
+    String.raw`(?:${join(verbs)})(?!\p{L})`,
+    String.raw`\p{L}+ (?:(?:${article.toLowerCase()}) (?!plus |más |mais )|l[’']|\d)`,
     ...signs.map(sign => `${sign} `),
   ].join('|')
   const subject = [
@@ -58,6 +59,7 @@ function describeWords({ articles, links, small, verbs, signs, pointers, vague }
   ].join('|')
   return {
     subject: new RegExp(`^(?:${subject})(?= (?!(?:${link}|${other}) )(?:${verb}))`, 'u'),
+    answer: new RegExp(String.raw`^[^,]+ (?:${join(is)}) (${name}(?: ${name})*)\.$`, 'u'),
     pointers: matchWords(pointers),
     openers: matchWords(small),
     // "The town" is another one in each text, "the town of Numantia" is not.
@@ -72,10 +74,10 @@ export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
     naming: /^(?:Unter (?:(?:eine[mr]|de[mr]) )?|Als )([^,;:]{2,60}?) (?:versteht|bezeichnet) man (.+)$/u,
     calling: /^((?:Das|Den|Die|Eine?|Einen) .+) nennt man (?!das )(\p{L}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)?)$/u,
     ask: term => `Was bedeutet „${term}“?`,
-    answer: /^[^,]+ (?:ist|war) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
     ...describeWords({
       articles: 'Der Die Das Ein Eine',
       links: 'der des von vom',
+      is: 'ist war',
       small:
         'alle als am an andere auf aus bei beim bevor bis da damit dem den denn durch einem einen einer eines einige für ' +
         'gegen heute hier im in ins indem je jede jeder jedes kein keine man manche mehrere meisten mit nach nachdem nicht ' +
@@ -100,11 +102,11 @@ export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
     naming: /^Se (?:llama|denomina) ([^,;:]{2,60}?) al? (.+)$/u,
     ask: term => `¿Qué significa «${term}»?`,
     mayLackSubject: true,
-    answer: /^[^,]+ (?:es|era|fue) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
     past: /^ (?:era|fue|\p{L}+(?:ó|[aei]ron|aban?|ían?))(?!\p{L})/u,
     ...describeWords({
       articles: 'El La Los Las Un Una',
       links: 'de del',
+      is: 'es era fue',
       small:
         'a al algunas algunos ante apenas aunque bajo cada casi como con contra cuando desde donde durante e en entre hacia ' +
         'hasta hay hoy más menos mientras muchas muchos muy no o otras otros para pero por porque que quien según si sin ' +
@@ -127,11 +129,11 @@ export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
       /^(?:(?:Le|La|Les|Une?) |L['’])?(\p{L}[^,;:]{1,60}?) (?:est|sont|était|fut|désigne(?= l['’]ensemble |.* (?:qui|que|dont|où) )) ((?:une? |le |la |les |l['’]|des |d['’]).+)$/u,
     naming: /^On appelle ([^,;:]{2,60}?) ((?:une? |les? |la |l['’]).+)$/u,
     ask: term => `Que signifie « ${term} » ?`,
-    answer: /^[^,]+ (?:est|était|fut) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
     past: /^ (?:fut|\p{L}+(?:aient|ait|[iuè]rent))(?!\p{L})/u,
     ...describeWords({
       articles: 'Le La Les Un Une',
       links: 'de du des',
+      is: 'est était fut',
       small:
         'à après au aux avant avec chaque chez comme contre dans depuis dès durant en entre et lors lorsque mais malgré ne ' +
         'nous on ou où par parce pendant peu plus plusieurs pour pourquoi quand que quelques qui sans selon si sous souvent ' +
@@ -141,8 +143,8 @@ export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
         'sont vit',
       signs: [String.raw`[ns][’']\p{L}+`, String.raw`(?<=^Les .*)\p{L}{3,}ent`],
       pointers:
-        'il(?!.(?:y.a|existe|faut)) ils elles? ce(?:ci|la|s|t|tte)? celui celles? ceux ça ainsi alors ensuite puis suivante?s? aussi y de.(?:sa|ses|son) ^sa ^son ' +
-        '^ses ^leurs?',
+        'il(?!.(?:y.a|existe|faut)) ils elles? ce(?:ci|la|s|t|tte)? celui celles? ceux ça ainsi alors ensuite puis suivante?s? ' +
+        'aussi y de.(?:sa|ses|son) ^sa ^son ^ses ^leurs?',
       vague:
         'années? auteur avantages? buts? causes? conséquences? différence époque exemples? femmes? fonction gens gouvernement ' +
         'guerre hommes? nom nombre œuvre pays personnes? peuple population prix problème public résultat roi rôle signes? ' +
@@ -155,11 +157,11 @@ export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
     naming: /^Chama-se ([^,;:]{2,60}?) (?:ao |à |(?=[ao]s? ))(.+)$/u,
     ask: term => `O que significa “${term}”?`,
     mayLackSubject: true,
-    answer: /^[^,]+ (?:é|era|foi) (\p{Lu}[\p{L}-]+(?: \p{Lu}[\p{L}-]+)*)\.$/u,
     past: /^ (?:era|foi|\p{L}+(?:[eio]u|[aei]ram|avam?|iam?))(?!\p{L})/u,
     ...describeWords({
       articles: 'O A Os As Um Uma',
       links: 'de do da dos das',
+      is: 'é era foi',
       small:
         'à às ao aos algumas alguns apenas após até cada cerca com como contra desde durante e em embora enquanto entre há ' +
         'hoje mais mas menos muitas muitos muito na nas no nos não onde ou outras outros para pela pelas pelo pelos por ' +
