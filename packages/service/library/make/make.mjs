@@ -256,7 +256,6 @@ writeDeck('world-flags', {
   language: 'en',
   icon: 'triangular-flag',
   keywords: 'countries country flag geography',
-  phrases: 'flags world, flags countries, country flags',
   notes: states.map(({ name, cca2, subregion }) => [
     'Which country has this flag?',
     `${name}<br>${subregion}`,

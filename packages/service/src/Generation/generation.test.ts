@@ -83,7 +83,7 @@ describe('without a language model', () => {
   })
 
   test.each([
-    ['nothing known', createPrompt('qwertz uiop'), 'No good cards can be made from this'],
+    ['nothing known', createPrompt('qwertz uiop'), 'There is nothing about this yet'],
     [
       'one language twice',
       createPrompt('food', {

@@ -5,6 +5,7 @@ test.each([
   ['30 Karten über griechische Götter', 'Griechische Götter'],
   ['me faça 10 cartões sobre fotossíntese', 'Fotossíntese'],
   ['光合成について20枚', '光合成'],
+  ['光合成についてのカードを20枚作ってください。', '光合成'],
   ['Cells\nThe cell is the smallest unit of life.', 'Cells'],
   ['## **Cells**\nThe cell is the smallest unit of life.', 'Cells'],
   ['光合成'.repeat(100), `${'光合成'.repeat(20)}…`],

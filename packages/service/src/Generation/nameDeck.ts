@@ -18,13 +18,14 @@ function splitAtCount(line: string) {
 
 /** "20 cards about organic chemistry" makes the deck "Organic chemistry"; a long text lends its first words. */
 export function nameDeck(prompt: string) {
-  const [line = ''] = prompt.trim().slice(0, LONGEST_START).split('\n')
+  const [start = ''] = prompt.trim().slice(0, LONGEST_START).split('\n')
+  // Japanese asks behind the topic.
+  const line = start.replace(/(?:について|に関する)[^。]{0,30}。?$/, '')
   const [asking = '', topic = ''] = splitAtCount(line)
   const name = (topic.trim() ? topic : asking)
     // The marks of a heading in Markdown, or of a point in a list.
     .replace(/^[#>*•\s-]+|\*\*/g, '')
     .replace(/^(please |can you |could you )?(create|make|generate|give me|write|i want|i need)\b/i, '')
-    .replace(/(?:について|に関する)(?=[^。]{0,20}$)/, '')
     .replace(
       /^[\s,;:]*(flash\s?cards?\s+)?(about|on|for|of|zum thema|über|zu|sobre|acerca de|sur|de)(?!\p{L})/iu,
       '',

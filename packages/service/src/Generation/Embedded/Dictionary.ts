@@ -35,6 +35,13 @@ function remember<Key, Value>(create: (key: Key) => Value) {
   }
 }
 
+/** The dictionary is older than the definition of a planet. */
+const dropPluto = (gloss: string) =>
+  gloss
+    .replace('any of the nine large', 'any of the eight large')
+    .replace('Neptune, and Pluto', 'and Neptune')
+    .replace('Neptune, Pluto)', 'and Neptune)')
+
 const readDictionary = remember((file: string) => readFileSync(join(FOLDER, file)))
 
 const listWords = remember(
@@ -122,7 +129,7 @@ export class Dictionary {
         links.push({ kind: fields[place] ?? '', offset: Number(fields[place + 1]) })
       }
     }
-    const gloss = line.slice(bar + 3).trim()
+    const gloss = dropPluto(line.slice(bar + 3).trim())
     const quote = gloss.search(/;?\s*"/)
     return {
       offset,

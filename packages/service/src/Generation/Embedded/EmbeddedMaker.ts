@@ -51,7 +51,7 @@ export function createEmbeddedMaker(): CardMaker {
 
 const TEXT_HINT = 'Whole sentences are best, or lists such as “atom: the smallest part of an element”.'
 const TOPIC_HINT =
-  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.'
+  'Try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.'
 const WORDS_HINT = 'Try everyday words, such as “family”, “food” or “verbs”.'
 
 function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }: MadeCards) {
@@ -62,6 +62,7 @@ function explainFailure({ languages }: CardRequest, { areAllKnown, isFromText }:
     return new RequestError(422, 'There are no further cards on this topic', 'Try another one.')
   if (languages && !(languages.front in LANGUAGE_CODES && languages.back in LANGUAGE_CODES))
     return needsModel()
-  const topicHint = languages ? WORDS_HINT : TOPIC_HINT
-  return new RequestError(422, 'No good cards can be made from this', isFromText ? TEXT_HINT : topicHint)
+  return isFromText
+    ? new RequestError(422, 'No good cards can be made from this', TEXT_HINT)
+    : new RequestError(422, 'There is nothing about this yet', languages ? WORDS_HINT : TOPIC_HINT)
 }

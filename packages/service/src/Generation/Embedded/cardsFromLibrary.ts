@@ -18,14 +18,12 @@ const checkTranslates = ({ subcategory, language }: Course, { front, back }: Lan
 
 const turn = ({ front, back }: Languages): Languages => ({ front: back, back: front })
 
-/** Decks about a language are for those who name it, but "irregular verbs" are English ones everywhere. */
+/** "Italian irregular verbs" asks for no English ones. */
 function listCourses({ text, language, languages }: CardRequest) {
   const named = findNamedLanguages(text, language)
   return loadCourses().filter(course => {
     if (languages) return [languages, turn(languages)].some(both => checkTranslates(course, both))
-    if (course.teachesLanguage)
-      return named ? checkTranslates(course, named) : course.subcategory === 'english'
-    return true
+    return !named || !course.teachesLanguage || checkTranslates(course, named)
   })
 }
 
@@ -64,12 +62,15 @@ function findByKeywords(
   { text, language, languages }: CardRequest,
   courses: readonly Course[],
 ): Answer | undefined {
+  const isNamed = languages ?? findNamedLanguages(text, language)
   const rate = ({ course, words }: Answer) =>
     course.name.filter(known => checkIsIn(known, words, course.language)).length / course.name.length
   const count = ({ course, words }: Answer) =>
     course.cards.filter(card => checkAsksAbout(card, words, course.language)).length
   const [best] = courses
     .filter(course => languages || course.language === language)
+    // "Greetings" may be those of any language.
+    .filter(course => !course.teachesLanguage || isNamed || course.subcategory === 'english')
     .map(course => ({ course, words: readTopic(text, course) }))
     .filter(
       ({ course: { details, language }, words }) =>

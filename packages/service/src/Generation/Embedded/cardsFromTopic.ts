@@ -10,26 +10,30 @@ function createCardsFromList(dictionary: Dictionary, prompt: string, format: For
   const names = prompt.split(/[,;\n]/).map(name => name.trim())
   if (names.length < 3) return []
   const meanings = names.map(name => dictionary.find(name)[0])
-  return meanings.every(Boolean)
+  return meanings.every(meaning => meaning && !meaning.isProperName)
     ? meanings.flatMap((meaning, index) => (meaning && createCard(meaning, names[index] ?? '', format)) ?? [])
     : []
 }
 
-/** Cards for a bare topic: its terms with their meaning, the best known first. */
+/**
+ * Cards for a bare topic: its terms with their meaning, the best known first. Nothing about countries, people and other
+ * proper names: the dictionary is twenty years old, and Etna has been active since.
+ */
 export function createCardsFromTopic(dictionary: Dictionary, prompt: string, format: Format): MadeCard[] {
   const listed = createCardsFromList(dictionary, prompt, format)
   if (listed.length) return listed
-  const terms = findTerms(dictionary, prompt)
-  if (!terms.length) return []
+  const found = findTerms(dictionary, prompt)
+  if (found.some(({ meaning, steps }) => steps === 0 && meaning.isProperName)) return []
+  const terms = found.filter(({ meaning }) => !meaning.isProperName)
   const counts = dictionary.countWords()
   const rate = ({ meaning, steps }: Term) =>
     steps === 0
       ? Number.POSITIVE_INFINITY
-      : Math.min(BEST_KNOWN, getFamiliarity(getName(meaning, counts), counts)) - 2 * steps
+      : Math.min(BEST_KNOWN, getFamiliarity(meaning.names[0] ?? '', counts)) - 2 * steps
   const ratings = new Map(terms.map(term => [term, rate(term)]))
   const cards = new Map<string, MadeCard>()
   for (const { meaning } of terms.sort((a, b) => (ratings.get(b) ?? 0) - (ratings.get(a) ?? 0))) {
-    const name = getName(meaning, counts)
+    const [name = ''] = meaning.names
     const card = createCard(meaning, name, format)
     if (card && !cards.has(name.toLowerCase())) cards.set(name.toLowerCase(), card)
   }
@@ -45,17 +49,6 @@ const getFamiliarity = (name: string, counts: ReadonlyMap<string, number>) => {
   return Math.log2(1 + Math.min(...words.map(word => counts.get(word) ?? 0))) - words.length
 }
 
-/** "Adams" is one of several, "John Adams" is not; Warsaw is better known than Warszawa. */
-function getName({ names, isProperName, definition }: Meaning, counts: ReadonlyMap<string, number>) {
-  const [first = ''] = names
-  if (!isProperName) return first
-  const full = names.find(name => name !== first && name.endsWith(` ${first}`))
-  if (full) return full
-  const isForeign = getFamiliarity(first, counts) < 1
-  const others = isForeign ? names.filter(name => !name.includes(' ') && !definition.includes(name)) : []
-  return others.sort((a, b) => getFamiliarity(b, counts) - getFamiliarity(a, counts))[0] ?? first
-}
-
 const LONGEST_DEFINITION = 200
 
 /** Drops "(biology)" before a definition, and the asides of a long one. */
@@ -67,8 +60,6 @@ function shorten(definition: string) {
   return end > 0 ? text.slice(0, end) : text
 }
 
-const IS_PERSON = /\((?:born |c?a?\.? ?)?\d{3,4}|\b(?:god|goddess|emperor|king|queen|writer|physicist)\b/i
-
 function createCard(meaning: Meaning, name: string, format: Format): MadeCard | undefined {
   const definition = shorten(meaning.definition)
   if (format === 'definition') return { front: capitalise(name), back: capitalise(definition) }
@@ -76,13 +67,8 @@ function createCard(meaning: Meaning, name: string, format: Format): MadeCard | 
   const words = name.toLowerCase().split(/[\s-]/)
   if (words.some(word => word.length > 3 && definition.toLowerCase().includes(word.slice(0, -1))))
     return undefined
-  return { front: createQuestion(definition, meaning.isProperName), back: capitalise(name) }
-}
-
-function createQuestion(definition: string, isProperName: boolean) {
-  if (isProperName)
-    return `${IS_PERSON.test(definition) ? 'Who' : 'What'} is described here? ${capitalise(definition)}`
-  return /^(an?|the|any|one) /i.test(definition)
+  const question = /^(an?|the|any|one) /i.test(definition)
     ? `What do you call ${definition}?`
     : `Which word means “${definition}”?`
+  return { front: question, back: capitalise(name) }
 }

@@ -2,8 +2,8 @@ import { loadCourses } from './courses.ts'
 import { listTopicWords } from './listTopicWords.ts'
 
 /** Shorter words have others beside them, above all with another letter in one place: "Batterien" are no "Bakterien". */
-const SHORTEST = 9
-const SHORTEST_REPLACED = 11
+const SHORTEST = 7
+const SHORTEST_REPLACED = 10
 
 /** A letter is missing, too many or wrong, or two have changed places: "Photosyntese", "photosynthisis". */
 function checkIsSlip(word: string, known: string) {

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { toPlainLines } from '../../Cards/toPlainText.ts'
 import { readStockDeck } from '../../Library/readStockDeck.ts'
@@ -56,3 +56,15 @@ test.each(TOPICS)(
     for (const sentence of sentences) expectAnswer(listFronts(sentence, language), answer)
   },
 )
+
+test('each phrase of a deck gives its cards, and none of another deck', () => {
+  const decks = readdirSync(join(LIBRARY, 'decks')).map(file => readStockDeck(LIBRARY, file))
+  const strayed = decks.flatMap(({ phrases, language, notes }) => {
+    const fronts = new Set(notes.map(({ front }) => toPlainLines(front)))
+    return phrases.filter(phrase => {
+      const found = listFronts(phrase, language)
+      return !found.length || found.some(front => !fronts.has(front))
+    })
+  })
+  expect(strayed).toEqual([])
+})

@@ -110,8 +110,9 @@ export const DE = {
   'There are no further cards on this topic': 'Zu diesem Thema gibt es keine weiteren Karten',
   'Try another one.': 'Versuche es mit einem anderen.',
   'No good cards can be made from this': 'Daraus lassen sich keine guten Karten machen',
-  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
-    'Prüfe die Schreibweise, versuche es mit einem Fach wie „Chemie“ oder Wörtern wie „Farben auf Spanisch“, oder füge einen Lerntext ein.',
+  'There is nothing about this yet': 'Dazu gibt es noch nichts',
+  'Try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
+    'Versuche es mit einem Fach wie „Chemie“ oder Wörtern wie „Farben auf Spanisch“, oder füge einen Lerntext ein.',
   'Try everyday words, such as “family”, “food” or “verbs”.':
     'Versuche es mit alltäglichen Wörtern, etwa „Familie“, „Essen“ oder „Verben“.',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':

@@ -113,8 +113,9 @@ export const ES: ServiceTexts = {
   'There are no further cards on this topic': 'No hay más tarjetas sobre este tema',
   'Try another one.': 'Prueba con otro.',
   'No good cards can be made from this': 'Con esto no se pueden hacer buenas tarjetas',
-  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
-    'Revisa la ortografía, prueba con una materia como «Química» o con palabras como «Colores en inglés», o pega un texto para estudiar.',
+  'There is nothing about this yet': 'Todavía no hay nada sobre esto',
+  'Try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
+    'Prueba con una materia como «Química» o con palabras como «Colores en inglés», o pega un texto para estudiar.',
   'Try everyday words, such as “family”, “food” or “verbs”.':
     'Prueba con palabras cotidianas, como «familia», «comida» o «verbos».',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':

@@ -110,8 +110,9 @@ export const JA: ServiceTexts = {
   'There are no further cards on this topic': 'このテーマのカードはこれ以上ありません',
   'Try another one.': '別のテーマを試してください。',
   'No good cards can be made from this': 'これからは良いカードを作れません',
-  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
-    '文字の間違いがないか確かめ、「化学」のような科目や「スペイン語の色」のような単語を入力するか、学びたい文章を貼り付けてください。',
+  'There is nothing about this yet': 'これについてのカードはまだありません',
+  'Try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
+    '「化学」のような科目や「スペイン語の色」のような単語を入力するか、学びたい文章を貼り付けてください。',
   'Try everyday words, such as “family”, “food” or “verbs”.':
     '「家族」「食べ物」「動詞」のような日常の単語を試してください。',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':

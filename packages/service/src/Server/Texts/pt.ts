@@ -112,8 +112,9 @@ export const PT: ServiceTexts = {
   'There are no further cards on this topic': 'Não há mais cartões sobre este tema',
   'Try another one.': 'Tente outro.',
   'No good cards can be made from this': 'Não dá para fazer bons cartões com isto',
-  'Check the spelling, try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
-    'Confira a ortografia, tente uma matéria como “Química” ou palavras como “Cores em espanhol”, ou cole um texto para estudar.',
+  'There is nothing about this yet': 'Ainda não há nada sobre isso',
+  'Try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
+    'Tente uma matéria como “Química” ou palavras como “Cores em espanhol”, ou cole um texto para estudar.',
   'Try everyday words, such as “family”, “food” or “verbs”.':
     'Tente palavras do dia a dia, como “família”, “comida” ou “verbos”.',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
