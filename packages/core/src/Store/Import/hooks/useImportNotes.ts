@@ -14,8 +14,6 @@ import { useRequest } from '@core/Store/Utils/useRequest'
 import { MAX_CARDS_IN_DECK } from '@rules/limits'
 import { ImportAPI } from '../ImportAPI'
 
-/** Includes the cards of nested decks. */
-
 export type ExistingDeck = { deckId: DeckId; totalCardsCount: number }
 
 type Import = {
