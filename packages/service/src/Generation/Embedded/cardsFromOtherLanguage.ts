@@ -5,7 +5,8 @@ import { readText } from './readText.ts'
 import type { TextLanguage } from './textLanguages.ts'
 import { capitalise, dropBrackets, escapePattern } from './wording.ts'
 
-const MOST_WORDS = 40
+/** In letters, since Japanese has no blanks to count words by. */
+const LONGEST_SENTENCE = 300
 
 /** "Unter einem Oligopol versteht man einen Markt" */
 const toNominative = (meaning: string) =>
@@ -85,7 +86,7 @@ export function createCardsFromOtherLanguage(
     if (canExplain) add({ front, back: capitalise(meaning) })
   }
   for (const sentence of paragraphs.flatMap(({ sentences }) => sentences.flatMap(splitJapanese))) {
-    if (/[?？]$/.test(sentence) || sentence.split(' ').length > MOST_WORDS) continue
+    if (sentence.length > LONGEST_SENTENCE || /[?？]$/.test(sentence)) continue
     if (language.pointers.test(sentence)) continue
     const statement = dropBrackets(sentence).replace(/(?<![.!?。])[.!?。]+$/, '')
     const found = canExplain && findDefinition(statement, language)

@@ -359,6 +359,11 @@ test.each([
   expect(listCards(text)).toContain('Archaea → Microbes that live in salt')
 })
 
+test('a word without end takes no other cards with it', () => {
+  const text = `Der ${'x'.repeat(500_000)} wird in der Zelle von der Leber gebaut. Insulin senkt den Blutzucker.`
+  expect(listCards(text)).toEqual(['{{c1::Insulin}} senkt den Blutzucker.'])
+})
+
 const TAUGHT = ['de', 'es', 'fr', 'ja', 'pt'].map(language => {
   const file = readFileSync(join(import.meta.dirname, 'Testing', `${language}.txt`)).toString()
   return [language, file.trim().split('\n\n')] as const
