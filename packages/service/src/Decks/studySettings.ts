@@ -58,6 +58,7 @@ function createSchema(setting: StudySettings[StudySetting]) {
     case 'fonts':
       return record(enums(['desktop', 'tablet', 'phone']), nullable(FontsSchema))
     case 'language':
+      // The longest usual tags, with a script, a region and a variant.
       return nullable(size(string(), 0, 35))
   }
 }
