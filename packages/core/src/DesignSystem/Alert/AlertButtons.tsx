@@ -32,29 +32,43 @@ export function AlertButtons({ cancel, submit, isLoading, onCancel, onSubmit }: 
   const buttonStyle = isStacked ? styles.stackedButton : styles.button
 
   if (!cancel && !submit) return null
+  const buttons = [
+    cancel && (
+      <Button
+        key="cancel"
+        accessibilityLabel="alert_component_button"
+        title={cancel.title}
+        type={cancel.buttonType ?? 'secondary'}
+        size={size}
+        containerStyle={buttonStyle}
+        onPress={onCancel}
+      />
+    ),
+    submit && (
+      <Button
+        key="submit"
+        accessibilityLabel="alert_component_button_submit_button"
+        title={submit.title}
+        type={submit.buttonType}
+        size={size}
+        containerStyle={buttonStyle}
+        isLoading={isLoading}
+        onPress={onSubmit}
+      />
+    ),
+  ]
+  // The Tab key comes to the right button first if the left one does more than close, such as discard a card.
+  const isReversed = cancel?.onPress !== undefined && submit !== undefined
+  if (isReversed) buttons.reverse()
   return (
-    <View style={[styles.bottomButtonsContainer, isStacked && styles.stackedButtons]}>
-      {cancel && (
-        <Button
-          accessibilityLabel="alert_component_button"
-          title={cancel.title}
-          type={cancel.buttonType ?? 'secondary'}
-          size={size}
-          containerStyle={buttonStyle}
-          onPress={onCancel}
-        />
-      )}
-      {submit && (
-        <Button
-          accessibilityLabel="alert_component_button_submit_button"
-          title={submit.title}
-          type={submit.buttonType}
-          size={size}
-          containerStyle={buttonStyle}
-          isLoading={isLoading}
-          onPress={onSubmit}
-        />
-      )}
+    <View
+      style={[
+        styles.bottomButtonsContainer,
+        isStacked && styles.stackedButtons,
+        isReversed && { flexDirection: isStacked ? 'column' : 'row-reverse' },
+      ]}
+    >
+      {buttons}
     </View>
   )
 }

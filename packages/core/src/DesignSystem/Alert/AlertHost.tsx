@@ -1,3 +1,4 @@
+import { Typing } from '@core/Platform/Typing'
 import { useContactSupportComposerBase } from '@core/Services/ContactSupport/useContactSupportComposerBase'
 import isEqual from 'fast-deep-equal'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
@@ -30,30 +31,30 @@ export function AlertHost({ hasFullDebugAccess = false }: Props) {
     latest.current = { openContactSupportBase, hasFullDebugAccess }
   })
 
-  useEffect(
-    () =>
-      connectAlertHost({
-        ...createAlertMethods({
-          present(state) {
-            const next = { shouldCloseOnBackdropPress: true, ...state }
-            const place = getPlace(state.id)
-            // The service repeats its message for as long as it is valid.
-            setAlerts(current =>
-              state.id && isEqual(current[place], next) ? current : { ...current, [place]: next },
-            )
-          },
-          openContactSupport: () => latest.current.openContactSupportBase(),
-          hasFullDebugAccess: () => latest.current.hasFullDebugAccess,
-        }),
-        closeActiveAlert(id) {
-          const place = getPlace(id)
-          setAlerts(current =>
-            id === undefined || id === current[place]?.id ? { ...current, [place]: undefined } : current,
+  useEffect(() => {
+    // An alert takes the keyboard, and the next letters would press its buttons.
+    const changeAlerts = (change: (current: Alerts) => Alerts) => Typing.whenPaused(() => setAlerts(change))
+    return connectAlertHost({
+      ...createAlertMethods({
+        present(state) {
+          const next = { shouldCloseOnBackdropPress: true, ...state }
+          const place = getPlace(state.id)
+          // The service repeats its message for as long as it is valid.
+          changeAlerts(current =>
+            state.id && isEqual(current[place], next) ? current : { ...current, [place]: next },
           )
         },
+        openContactSupport: () => latest.current.openContactSupportBase(),
+        hasFullDebugAccess: () => latest.current.hasFullDebugAccess,
       }),
-    [],
-  )
+      closeActiveAlert(id) {
+        const place = getPlace(id)
+        changeAlerts(current =>
+          id === undefined || id === current[place]?.id ? { ...current, [place]: undefined } : current,
+        )
+      },
+    })
+  }, [])
 
   useEffect(() => emitAlertEvent(alert ? 'onShow' : 'onClose'), [alert])
 

@@ -1,0 +1,48 @@
+/** @jest-environment jsdom */
+import { Typing } from './index.web'
+
+const press = (key: string, ctrlKey = false) =>
+  window.dispatchEvent(new KeyboardEvent('keydown', { key, ctrlKey }))
+const type = () => window.dispatchEvent(new InputEvent('input', { inputType: 'insertText' }))
+
+let steps: string[]
+const take = (name: string) => Typing.whenPaused(() => steps.push(name))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  steps = []
+})
+afterEach(() => jest.runAllTimers())
+
+test('steps wait for a pause between letters, and keep their order', () => {
+  type()
+  take('first')
+  jest.advanceTimersByTime(1500)
+  type()
+  take('second')
+  jest.advanceTimersByTime(1500)
+  expect(steps).toEqual([])
+  jest.advanceTimersByTime(500)
+  expect(steps).toEqual(['first', 'second'])
+  take('third')
+  expect(steps).toHaveLength(3)
+})
+
+test.each([
+  ['a click', () => window.dispatchEvent(new Event('pointerdown')), 1],
+  ['Enter in a form', () => press('Enter'), 1],
+  ['the key that saves a card', () => press('Enter', true), 0],
+])('what follows %s', (_, end, count) => {
+  type()
+  end()
+  jest.advanceTimersByTime(100)
+  take('answer')
+  expect(steps).toHaveLength(count)
+})
+
+test('what a key asks for comes at once', () => {
+  type()
+  window.addEventListener('keydown', () => take('question'), { once: true })
+  press('Enter', true)
+  expect(steps).toEqual(['question'])
+})

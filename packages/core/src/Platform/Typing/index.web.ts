@@ -1,0 +1,17 @@
+import { getTimeToPause } from './followTyping'
+import type { Typing as TypingContract } from './types'
+
+const waiting: (() => void)[] = []
+
+function proceed() {
+  const time = getTimeToPause()
+  if (time > 0) setTimeout(proceed, time)
+  else for (const step of waiting.splice(0)) step()
+}
+
+export const Typing = {
+  whenPaused(step) {
+    waiting.push(step)
+    if (waiting.length === 1) proceed()
+  },
+} satisfies TypingContract
