@@ -13,6 +13,7 @@ export const DefaultHeaderKey = {
   timeShiftDays: 'TIME-SHIFT-DAYS',
   appFeatures: 'APP-FEATURES',
   deviceId: 'DEVICE-ID',
+  requestId: 'REQUEST-ID',
 } as const
 
 /** Tells the service which data formats this version supports. */

@@ -43,6 +43,9 @@ afterEach(() => {
 
 const getReports = () => SentryAdapter.getReports().map(report => report.fingerprint)
 
+/** For answers that would be asked for again. */
+const ONCE = { retries: 0 }
+
 describe('an answer that is no success', () => {
   const words = { error: { title: 'Taken', body: 'Choose another name' } }
   const html = '<html>Bad gateway</html>'
@@ -68,6 +71,7 @@ describe('an answer that is no success', () => {
       path: 'decks/7',
       requestInit: GET,
       shouldShowAlertIfFailed: true,
+      config: ONCE,
     })
     expect(error).toMatchObject({ status, title, message })
     expect(service.requests).toHaveLength(1)
@@ -81,11 +85,12 @@ describe('an answer that is no success', () => {
     [504, [{ isMaintenance: true, isCancelable: true }]],
   ])('%i is told to the user only when the request asks for it', async (status, options) => {
     replies = [{ status }, { status }]
-    const silent = await fetchInternal({ path: 'decks', requestInit: GET })
+    const request = { path: 'decks', requestInit: GET, config: ONCE }
+    const silent = await fetchInternal(request)
     expect(silent.error).toMatchObject({ status })
     expect(alerts.shown).toEqual([])
 
-    const told = await fetchInternal({ path: 'decks', requestInit: GET, shouldShowAlertIfFailed: true })
+    const told = await fetchInternal({ ...request, shouldShowAlertIfFailed: true })
     expect(told.error?.message).toBe('')
     expect(alerts.shown).toEqual([['serverIsDown', ...options]])
   })
@@ -135,20 +140,21 @@ describe('a success', () => {
 })
 
 describe('no answer', () => {
-  test('is tried again, up to three times in all', async () => {
-    replies = ['break', 'break', { body: { id: 3 } }]
-    expect((await fetchInternal({ path: 'a', requestInit: GET })).response?.data).toEqual({ id: 3 })
-
-    replies = ['break', 'break', 'break', { body: { id: 3 } }]
-    const { error } = await fetchInternal({ path: 'a', requestInit: GET })
-    expect(error).toBeInstanceOf(Error)
-    expect(error).not.toHaveProperty('status')
-    expect(service.requests).toHaveLength(6)
-    expect(getReports()).toEqual([])
+  test('is tried again, as the same request', async () => {
+    const requestInit = { method: 'POST', body: '{}' } as const
+    replies = ['break', { body: { id: 3 } }]
+    expect((await fetchInternal({ path: 'a', requestInit })).response?.data).toEqual({ id: 3 })
+    await fetchInternal({ path: 'a', requestInit })
+    const ids = service.requests.map(({ headers }) => headers['request-id'])
+    expect(ids).toEqual([ids[0], ids[0], expect.any(String)])
+    expect(ids[2]).not.toBe(ids[0])
 
     replies = ['break']
-    await fetchInternal({ path: 'a', requestInit: GET, config: { retries: 0 } })
-    expect(service.requests).toHaveLength(7)
+    const { error } = await fetchInternal({ path: 'a', requestInit: GET, config: ONCE })
+    expect(error).toBeInstanceOf(Error)
+    expect(error).not.toHaveProperty('status')
+    expect(service.requests).toHaveLength(4)
+    expect(getReports()).toEqual([])
   })
 
   test('but a part of one, as Android returns after a broken connection, is tried again', async () => {
@@ -225,7 +231,7 @@ test('simulated errors send nothing of the user to the test service', async () =
     headers: { 'DEVICE-ID': 'opens the accounts that were used on it' },
     body: '{"password":"secret"}',
   } as const
-  const { error } = await fetchInternalAuthorized({ path: 'auth', requestInit })
+  const { error } = await fetchInternalAuthorized({ path: 'auth', requestInit, config: ONCE })
   expect(error).toMatchObject({ status: 503 })
   expect(service.requests).toMatchObject([{ path: 'test/503?sleep=20', body: '' }])
   expect(service.requests[0]?.headers).not.toHaveProperty('authorization')

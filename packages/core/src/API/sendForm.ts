@@ -2,7 +2,6 @@ import { appendFile } from '@core/Platform/FormFile'
 import type { FormFile } from '@core/Platform/FormFile/types'
 import type { Struct } from 'superstruct'
 import { getApiUrl } from './APIStorage'
-import { getAPIError } from './getAPIError'
 import { toError } from './handleFailure'
 import { postForm } from './postForm'
 import { responseToAPIResponse } from './responseToAPIResponse'
@@ -17,6 +16,7 @@ type FormRequest<Data, Schema> = {
   signal: AbortSignal
   /** Called with whole percents. */
   onProgress: (percent: number) => void
+  retries?: number
 }
 
 /** Uploads a file. Never rejects, like all requests. */
@@ -31,8 +31,8 @@ export async function sendForm<Data, Schema>(request: FormRequest<Data, Schema>)
       headers: { Accept: 'application/json', Authorization: `Bearer ${(await TokenStorage.get()) ?? ''}` },
       signal: request.signal,
       onProgress: request.onProgress,
+      retries: request.retries,
     })
-    if (!response.ok) throw await getAPIError(response)
     return { response: await responseToAPIResponse('POST', request.path, response, request.schema) }
   } catch (error) {
     return { error: toError(error) }

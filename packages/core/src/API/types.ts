@@ -15,12 +15,10 @@ export type APIResult<Data = unknown> =
   { response: APIResponse<Data>; error?: undefined } | { response?: undefined; error: Error }
 
 export type FetchConfig = {
-  /** The number of retries without an answer. */
+  /** How often the request is sent again while it gets no answer. `repeatIfLost` says when. */
   retries: number
   /** Seconds for each attempt; 0 for no limit. */
   timeout: number
-  /** Milliseconds. */
-  delayBetweenRetries: number
   /** Replaces a path with secrets or ids in logs and reports. */
   maskedPath?: string
 }

@@ -82,5 +82,7 @@ jest.mock('react-native-webview', () => {
   return { __esModule: true, default: WebView, WebView }
 })
 
+jest.mock('@core/Utils/pause', () => ({ pause: async () => undefined }))
+
 // The app loads these with its home screen.
 require('@app/Localisation/laterTexts')

@@ -1,4 +1,5 @@
 import { enums, literal, optional, string, type, union } from 'superstruct'
+import { checkIsAnswered } from '../Server/answerOnce.ts'
 import { getClientAddress } from '../Server/getClientAddress.ts'
 import { tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -81,6 +82,7 @@ export function registerPasswordWork(api: ServiceApp) {
   })
 
   api.put('/auth/reset-password/:token', async (c, next) => {
+    if (await checkIsAnswered(c)) return next()
     const { password } = await readBody(c, type({ password: string() }))
     readPasswordReset(c.var.db, c.req.param('token'))
     c.set('passwordHash', await hashPassword(checkPasswordRules(password)))

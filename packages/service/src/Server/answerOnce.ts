@@ -1,20 +1,23 @@
 import { createHash } from 'node:crypto'
+import type { SQLOutputValue } from 'node:sqlite'
 import type { MiddlewareHandler } from 'hono'
 import type { StatusCode } from 'hono/utils/http-status'
+import { readSession } from '../Accounts/accessToken.ts'
+import { answerToken } from '../Accounts/answerToken.ts'
 import { getTime } from './getTime.ts'
 import { RequestError } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 import { takeTurn } from './takeTurn.ts'
 
 /**
- * The app repeats a request at once or after its time limit of two minutes, at most twice. After that, the user who
- * wrote a card decides when to try again, perhaps only after a journey without a connection.
+ * The app repeats a request for some minutes at most. After that, the user who wrote a card decides when to try again,
+ * perhaps only after a journey without a connection.
  */
 const MEMORY_SECONDS = 24 * 60 * 60
 
 /**
  * A request that changes something takes a turn. One that comes a second time because its answer was lost gets the first
- * answer again: a repetition differs from a new wish by its `CURRENT-TIME`. A PUT may as well be done twice.
+ * answer again. It is known by its `REQUEST-ID`.
  */
 export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   if (['GET', 'HEAD', 'OPTIONS'].includes(c.req.method)) return next()
@@ -24,8 +27,7 @@ export const answerOnce: MiddlewareHandler<ServiceEnvironment> = async (c, next)
     const answer = findAnswer(c, key)
     if (answer) {
       c.set('isUserChanged', answer.is_user_changed === 1)
-      const status = Number(answer.status) as StatusCode
-      c.res = c.newResponse(answer.body ? String(answer.body) : null, status, JSON_HEADERS)
+      c.res = await repeatAnswer(c, answer)
       if (answer.refetch_deck_ids) c.header('refetch_deck_ids', String(answer.refetch_deck_ids))
       if (answer.awaited_job_id) c.set('awaitedJobId', Number(answer.awaited_job_id))
       return
@@ -44,28 +46,48 @@ export const checkIsAnswered = async (c: ServiceContext) => findAnswer(c, await 
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
+/** Requests about accounts. Many answers hold a token, which is as safe here as the key for all tokens in `settings`. */
+const ACCOUNT_PATH = /^\/api\/(admin|authentication|auth|tokens|users)\b/
+
+async function repeatAnswer(c: ServiceContext, { body, status }: Record<string, SQLOutputValue>) {
+  const text = body ? String(body) : null
+  const { token, ...more } = (text && ACCOUNT_PATH.test(c.req.path) && JSON.parse(text)) || {}
+  if (!token) return c.newResponse(text, Number(status) as StatusCode, JSON_HEADERS)
+  // A sign-out or a new password may have ended the session since then.
+  const session = await readSession(c.var.db, token)
+  if (!session) throw new RequestError(401, 'Please sign in again')
+  c.set('session', session)
+  return answerToken(c, session.userId, more)
+}
+
 /**
- * Two undos in one second take back two answers; the app never repeats one by itself. The others only set a state:
- * twice does no harm, while freeze, unfreeze, freeze within a second must not end unfrozen.
+ * Without an id, a repetition differs from a new wish only by its second. Two undos in one second take back two answers.
+ * The others only set a state: twice does no harm, while freeze, unfreeze, freeze within a second must not end unfrozen.
  */
 const DONE_EACH_TIME = /\/(learning\/undo|notes\/bulk_(un)?freeze|reorder|decks\/move_deck|archive|restore)$/
 
-/** Answers with secrets are not stored. Signing in twice does no harm. */
-const HOLDS_TOKEN = /^\/api\/(authentication|auth|tokens|users)\b/
+/** For apps from before there were ids. */
+function readTimeAsId({ req }: ServiceContext) {
+  const isDoneOnce = req.method === 'POST' || req.method === 'DELETE'
+  if (!isDoneOnce || DONE_EACH_TIME.test(req.path) || ACCOUNT_PATH.test(req.path)) return
+  return req.header('CURRENT-TIME')
+}
 
 /** A key that is the same for a repeated request. Undefined for requests that can be done again. */
-async function readKey({ req, var: { deviceId, userId } }: ServiceContext) {
+async function readKey(c: ServiceContext) {
+  const { req } = c
+  const { deviceId, userId } = c.var
   // Handlers read JSON as text too. Converting megabytes between the two would hold up all other requests.
   const isJson = req.header('Content-Type')?.startsWith('application/json')
   const body = await (isJson ? req.text() : req.arrayBuffer().then(Buffer.from)).catch(error => {
     if (error instanceof RequestError) throw error
     throw new RequestError(400, 'The request did not arrive whole')
   })
-  const time = req.header('CURRENT-TIME')
-  const isRepeatable = req.method === 'POST' || req.method === 'DELETE'
-  if (!isRepeatable || time === undefined || DONE_EACH_TIME.test(req.path) || HOLDS_TOKEN.test(req.path))
-    return
-  const parts = JSON.stringify([req.url, time, deviceId, userId])
+  const id = req.header('REQUEST-ID') ?? readTimeAsId(c)
+  if (id === undefined) return
+  // The first request may have ended the session of its sender, who then has only the old token to be known by.
+  const sender = ACCOUNT_PATH.test(req.path) ? req.header('Authorization') : userId
+  const parts = JSON.stringify([req.url, id, deviceId, sender])
   return createHash('sha256').update(parts).update(body).digest('base64')
 }
 

@@ -54,6 +54,7 @@ const APP_HEADERS = [
   'CURRENT-TIME',
   'TIME-SHIFT-DAYS',
   'DEVICE-ID',
+  'REQUEST-ID',
 ]
 /** It is kept, and anybody can send any. */
 const LONGEST_DEVICE_ID = 100

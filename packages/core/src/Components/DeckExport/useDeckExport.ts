@@ -1,7 +1,9 @@
+import { repeatIfLost, USUAL_RETRIES } from '@core/API/repeatIfLost'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
 import { saveFile } from '@core/Platform/SaveFile'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { exportDeckAsCsvAction, exportDeckAsOFCAction } from '@core/Store/Export/ExportActions'
@@ -29,7 +31,9 @@ export function useDeckExport() {
   const save = async (url: string, onComplete: () => void) => {
     setIsSaving(true)
     try {
-      if (!(await saveFile({ url, name: getFileName(url), type: 'text/csv' }))) return
+      const saveTable = () => saveFile({ url, name: getFileName(url), type: 'text/csv' })
+      // A phone would ask for the folder again.
+      if (!(await repeatIfLost(saveTable, { retries: IS_WEB ? USUAL_RETRIES : 0 }))) return
       Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
       onComplete()
     } catch (error) {

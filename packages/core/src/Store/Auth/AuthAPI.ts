@@ -24,9 +24,6 @@ function postSignIn(body: Record<string, unknown>) {
   return { path: 'authentication/login_with_provider', requestInit: withBody('POST', body) }
 }
 
-/** The start of the app waits for these requests, and continues even if they fail. */
-const ENTRY = { timeout: 8, retries: 0 }
-
 /** Requests for signing in and up, the user's record, password resets and restoring accounts. */
 export const AuthAPI = {
   getCandidateUsers: () =>
@@ -45,12 +42,13 @@ export const AuthAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
+  /** The start of the app waits for it, and continues if it fails. */
   forceLoginByDeck: (user_id: number, deck_id: number) =>
     fetchInternal({
       path: 'users/force_login_by_deck',
       requestInit: withBody('POST', { user_id, deck_id }),
       schema: TokenAPIResponseSchema,
-      config: ENTRY,
+      config: { timeout: 8 },
     }),
 
   loginGuest: (experiments?: UserExperiments) =>
@@ -59,7 +57,6 @@ export const AuthAPI = {
       requestInit: withBody('POST', { experiments }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
-      config: ENTRY,
     }),
 
   signUpWithEmail: (email: string, password: string) =>

@@ -1,3 +1,4 @@
+import { isAPIError } from '@core/API/APIError'
 import { getApiUrl } from '@core/API/APIStorage'
 import { parseJSONString } from '@core/API/parseJSON'
 import { postForm } from '@core/API/postForm'
@@ -27,7 +28,14 @@ export class ExtractPDFTextError extends Error {
 
 type Document = { uri: string; name: string; pageIndices: readonly number[] }
 
-/** The text of the selected pages. Sent without the usual time limit and retries, since it may take minutes. */
+function toExtractError(error: unknown) {
+  if (!isAPIError(error)) return new ExtractPDFTextError('network')
+  const { status, isInternal, message, title } = error
+  const reason = status === 422 ? 'pdf_invalid' : 'unknown'
+  return new ExtractPDFTextError(reason, isInternal ? message || title : undefined)
+}
+
+/** The text of the selected pages. Sent without the usual time limit, since it may take minutes. */
 export async function extractPDFText({ uri, name, pageIndices }: Document): Promise<string> {
   const form = new FormData()
   await appendFile(form, { uri, name, type: 'application/pdf' }, 'file')
@@ -38,24 +46,10 @@ export async function extractPDFText({ uri, name, pageIndices }: Document): Prom
     url: `${getApiUrl()}/artifacts/extract_text`,
     form,
     headers: { Accept: 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
-  }).catch(() => {
-    throw new ExtractPDFTextError('network')
+  }).catch(error => {
+    throw toExtractError(error)
   })
-  const body = await response.text()
-  if (!response.ok) {
-    const reason = response.status === 422 ? 'pdf_invalid' : 'unknown'
-    throw new ExtractPDFTextError(reason, readMessage(body))
-  }
-  const { text } = parseJSONString(body, ExtractPDFTextAPIResponseSchema, '[extractPDFText]')
+  const { text } = parseJSONString(await response.text(), ExtractPDFTextAPIResponseSchema, '[extractPDFText]')
   if (text.trim() === '') throw new ExtractPDFTextError('pdf_text_extraction_empty')
   return text
-}
-
-function readMessage(body: string): string | undefined {
-  try {
-    const { error } = JSON.parse(body)
-    return error?.body || error?.title || undefined
-  } catch {
-    return undefined
-  }
 }

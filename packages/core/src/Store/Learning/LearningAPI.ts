@@ -59,17 +59,15 @@ export const LearningAPI = {
         }),
         headers: { [DefaultHeaderKey.currentTime]: answeredAt },
       },
-      config: { timeout: STUDY_TIMEOUT, retries: 0 },
+      config: { timeout: STUDY_TIMEOUT },
     }),
 
-  /** Never retried automatically, since that could undo another answer. */
   undo: (deckId: DeckId, learnStartTimestamp: number) =>
     fetchInternalAuthorized({
       path: `learning/undo?${getSessionQuery(deckId, learnStartTimestamp)}`,
       requestInit: { method: 'DELETE' },
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
-      config: { retries: 0 },
     }),
 
   updateCard: (id: CardId, change: NoteChange, learnStartTimestamp: number) =>

@@ -84,8 +84,6 @@ class OnlineSession implements StudySession {
     return this.inTurn(async () => {
       // Sends the pending grades first, since the change builds on them.
       await AnswersOutbox.send()
-      // The latest one was still on its way when the user went back, and its request was lost.
-      if (AnswersOutbox.checkHasAnswers(this)) await AnswersOutbox.send()
       if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
 
       const { response, error } = await baseCallAPI(request)

@@ -108,6 +108,7 @@ class Person {
   private readonly goneNotes = new Set<string>()
   private readonly goneCards = new Set<ReviewedCard['cardId']>()
   private reviewDurationMs = 1000
+  private isUndone = false
 
   constructor(
     readonly deckId: number,
@@ -144,7 +145,7 @@ class Person {
   missAnswer(address: string) {
     const removedCard = /cards\/(\d+)\/suspend/.exec(address)?.[1]
     if (removedCard) this.forgetCard(Number(removedCard))
-    if (isUndo(address)) this.grades.pop()
+    if (isUndo(address)) this.isUndone = true
   }
 
   /** Also removes its grades. */
@@ -171,9 +172,9 @@ class Person {
   }
 
   async undo() {
+    this.isUndone = false
     const result = await store.perform(learnUndoAction, this.session)
-    if (!result.data) return
-    this.grades.pop()
+    if (result.data || this.isUndone) this.grades.pop()
     this.look(result)
   }
 

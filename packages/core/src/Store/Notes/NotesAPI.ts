@@ -1,6 +1,8 @@
 import { createPath } from '@core/API/createPath'
 import { DefaultHeaderKey } from '@core/API/DefaultHeaders'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { PATIENT_RETRIES } from '@core/API/repeatIfLost'
+import type { FetchConfig } from '@core/API/types'
 import { withBody } from '@core/API/withBody'
 import type { AIDocumentCardFormat, AIPromptCardFormat } from '@core/Models/AITemplate'
 import type { DeckId, FolderId } from '@core/Models/Deck'
@@ -114,13 +116,12 @@ export const NotesAPI = {
       schema: AILanguagesAPIResponseSchema,
     }),
 
-  /** The editor waits for it, and opens without it offline. */
-  getNote: (id: NoteId) =>
+  getNote: (id: NoteId, config?: Partial<FetchConfig>) =>
     fetchInternalAuthorized({
       path: `notes/${encodeURIComponent(id)}`,
       requestInit: { method: 'GET' },
       schema: NoteSchema,
-      config: { retries: 0, timeout: 5 },
+      config,
     }),
 
   /** A repeated request with the same content and the same `sentAt` creates no second note. */
@@ -132,7 +133,8 @@ export const NotesAPI = {
         headers: sentAt ? { [DefaultHeaderKey.currentTime]: sentAt } : undefined,
       },
       schema: NoteSchema,
-      // The editor itself offers to retry.
+      // The user is already writing the next note. The editor itself offers to retry.
+      config: { retries: PATIENT_RETRIES },
       shouldShowAlertIfFailed: false,
     }),
 

@@ -30,7 +30,7 @@ test.each([
   const { getNote, rendered } = open(record, createAnswer(buildNote({ id: noteId, fields: NEW })))
   const { result } = await rendered
   await waitFor(() => expect(result.current).toMatchObject({ id: record.id, fields: NEW }))
-  expect(getNote).toHaveBeenCalledWith(noteId)
+  expect(getNote.mock.lastCall?.[0]).toBe(noteId)
 })
 
 test('without a connection it begins with what the device has', async () => {

@@ -5,6 +5,9 @@ import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { useEffect, useState } from 'react'
 import type { EditedRecord } from './EditedRecord'
 
+/** The editor waits for the note, and opens without it. */
+const QUICKLY = { retries: 0, timeout: 5 }
+
 const getNoteId = (record: EditedRecord) => ('libraryNoteId' in record ? record.libraryNoteId : record.id)
 
 /**
@@ -15,7 +18,7 @@ export function useCurrentRecord(record: EditedRecord, onGone: () => void): Edit
   // Saving updates the list before the editor closes.
   const [opened] = useState(record)
   const id = getNoteId(opened)
-  const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(id), String(id))
+  const { data: note, contentState } = useLoadedData(() => NotesAPI.getNote(id, QUICKLY), String(id))
   const error = contentState.state === 'failed' ? contentState.error : undefined
   const isGone = checkIsMissing(error)
   // biome-ignore lint/correctness/useExhaustiveDependencies: the user is told once
