@@ -518,7 +518,12 @@ test.each<[string, () => Promise<Buffer> | Buffer, string]>([
     'This file has more than 100000 cards',
   ],
 ])('a file with %s is refused and leaves nothing', async (_, createFile, title) => {
-  const { status, data } = await importTestFile(service, student, 'Deck.apkg', await createFile())
+  // The request comes again when its answer was lost.
+  const request: TestService['request'] = async (...options) => {
+    await service.request(...options)
+    return service.request(...options)
+  }
+  const { status, data } = await importTestFile({ request }, student, 'Deck.apkg', await createFile())
   expect([status, data.error.title]).toEqual([422, title])
   expect((await student.send('GET', 'decks')).decks).toEqual([])
   for (const folder of ['imports', 'uploads'])

@@ -28,8 +28,14 @@ const findUpload = (db: DatabaseSync, userId: number, token: string) =>
 const removeUpload = (db: DatabaseSync, token: string) =>
   db.prepare('DELETE FROM uploads WHERE token = ?').run(token)
 
+/** The app repeats a request without an answer for some minutes. */
+const REFUSAL_MS = 10 * 60_000
+
 /** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
 export function registerImportPreparation(api: ServiceApp) {
+  /** By token. When a refused request comes again, its file is gone. */
+  const refusals = new Map<string, Error>()
+
   api.post('/deck_imports', async (c, next) => {
     const { db, runChange, uploads } = c.var
     const userId = getUser(c).id
@@ -37,12 +43,18 @@ export function registerImportPreparation(api: ServiceApp) {
     const { runningImports: running } = uploads
     // A repeated request waits for the first one's answer.
     while (running.has(token)) await running.get(token)
+    const refusal = refusals.get(token)
+    if (refusal) throw refusal
     const upload = findUpload(db, userId, token)
     // The answer to a repeated request is the one that the first has got.
     if (!upload) return next()
 
     const key = String(upload.key)
-    const dropUpload = async () => {
+    const dropUpload = async (refusal?: Error) => {
+      if (refusal) {
+        refusals.set(token, refusal)
+        setTimeout(() => refusals.delete(token), REFUSAL_MS).unref()
+      }
       await runChange(db => removeUpload(db, token))
       await uploads.remove(key)
     }
@@ -57,10 +69,10 @@ export function registerImportPreparation(api: ServiceApp) {
       c.set('stagedDecks', { key, summary })
       await next()
       if (!c.res.ok) rmSync(stagedPath, { force: true })
-      if (c.res.status < 500) await dropUpload()
+      if (c.res.status < 500) await dropUpload(c.error)
     } catch (error) {
       // A refused file is not kept. After an error of the service, the next try may go well.
-      if (error instanceof RequestError) await dropUpload()
+      if (error instanceof RequestError) await dropUpload(error)
       throw error
     } finally {
       running.delete(token)
