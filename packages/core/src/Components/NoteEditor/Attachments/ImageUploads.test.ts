@@ -1,4 +1,5 @@
 import { APIError } from '@core/API/APIError'
+import { Toast, type ToastData } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { files } from '@core/Platform/Files'
@@ -22,6 +23,7 @@ const PHOTO = { uri: 'blob:photo', type: 'image/jpeg' }
 const UNKNOWN = 'There was an unknown error while uploading the image, please try again'
 const UNSUPPORTED = 'Unsupported image type. Supported types: .png, .gif, .jpeg, .jpg'
 let uploads: Upload[]
+let toasts: ToastData[]
 let form: NoteForm
 let images: ImageUploads
 const settle = () => new Promise(resolve => setTimeout(resolve))
@@ -34,6 +36,8 @@ const getPictures = () =>
 
 beforeEach(() => {
   uploads = []
+  toasts = []
+  Toast.show = toast => toasts.push(toast)
   jest.mocked(compressImage).mockImplementation(async photo => photo)
   jest.spyOn(files, 'getInfo').mockResolvedValue({ exists: true, size: 10 * 1024 * 1024 })
   jest
@@ -66,13 +70,12 @@ test('a picture shows at once, tells its progress in steps and is sent once the 
 })
 
 test('a failed picture can be tried again from the same file', async () => {
-  const showError = jest.spyOn(Alert, 'showError').mockImplementation()
   images.add('front_side', [PHOTO])
   await settle()
   uploads[0]?.answer({ error: new Error('No connection') })
   await settle()
   expect(getPictures()?.[0]?.[0]).toBe('error')
-  expect(showError).toHaveBeenCalledTimes(1)
+  expect(toasts).toHaveLength(1)
 
   images.retry('front_side', form.state.attachments.front_side?.[0]?.localId ?? '')
   expect(getPictures()?.[0]?.[0]).toBe('uploading')
@@ -87,19 +90,18 @@ test.each([
     'the service in its own words',
     PHOTO,
     new APIError({ title: 'Not your deck', isInternal: true }),
-    undefined,
+    'Not your deck',
   ],
   ['a found picture that did not load', { uri: 'https://example.org/a.png' }, undefined, UNKNOWN],
   ['a file that is no picture', PHOTO, undefined, UNSUPPORTED],
 ])('a picture failed by %s is explained', async (_, photo, error, text) => {
-  const showError = jest.spyOn(Alert, 'showError').mockImplementation()
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   if (!error) jest.mocked(compressImage).mockRejectedValue(new Error('No picture'))
   images.add('front_side', [photo])
   await settle()
   uploads[0]?.answer({ error })
   await settle()
-  expect(showError).toHaveBeenCalledWith(text ? new Error(text) : error)
+  expect(toasts).toMatchObject([{ title: text }])
 })
 
 test('files that pickers and uploads leave in the cache go with the editor, and no others', async () => {
@@ -114,12 +116,11 @@ test('files that pickers and uploads leave in the cache go with the editor, and 
 })
 
 test('a picture that is too large is refused before it is sent', async () => {
-  const showError = jest.spyOn(Alert, 'showError').mockImplementation()
   jest.spyOn(files, 'getInfo').mockResolvedValue({ exists: true, size: 10 * 1024 * 1024 + 1 })
   images.add('front_side', [PHOTO])
   await settle()
   expect(getPictures()?.[0]?.[0]).toBe('error')
-  expect(showError).toHaveBeenCalledWith(new Error('Max image file size is 10Mb'))
+  expect(toasts).toMatchObject([{ title: 'Max image file size is 10Mb' }])
   expect(uploads).toHaveLength(0)
 })
 

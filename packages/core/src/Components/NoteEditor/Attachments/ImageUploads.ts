@@ -1,5 +1,7 @@
 import { isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
+import { repeatIfLost, USUAL_RETRIES } from '@core/API/repeatIfLost'
+import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
@@ -44,6 +46,12 @@ const createUnknownFailure = () =>
 
 /** Whether to show the error's own message: it comes from the service, or is empty for errors without an alert. */
 const checkIsMeantForPeople = (error: Error) => (isAPIError(error) ? error.isInternal : error.message === '')
+
+/** The picture is marked in its place, with a button to try again. An alert would take the keyboard from the text. */
+function explainFailure(error: Error) {
+  const { title, message } = isAPIError(error) ? error : { title: error.message, message: undefined }
+  if (title) Toast.show?.({ id: 'picture_failed', icon: null, title, subtitle: message })
+}
 
 type Upload = { photo: ImageFile; abort: AbortController }
 
@@ -124,7 +132,7 @@ export class ImageUploads {
     update({ uploadState: 'error' })
     const reason = String(error.cause ?? 'unknown')
     AppAnalytics.getInstance().logEvent('image_card_attachment_upload_failed', { reason })
-    Alert.showError(error)
+    explainFailure(error)
   }
 
   private async send(photo: ImageFile, signal: AbortSignal, onProgress: (percent: number) => void) {
@@ -134,9 +142,11 @@ export class ImageUploads {
       shown = percent
       onProgress(percent)
     }
+    const isFromWeb = photo.uri.startsWith('http')
     try {
       this.rememberCached(photo)
-      const picture = await compressImage(photo, NOTE_ATTACHMENTS_COMPRESSION)
+      const compress = () => compressImage(photo, NOTE_ATTACHMENTS_COMPRESSION)
+      const picture = await repeatIfLost(compress, { retries: isFromWeb ? USUAL_RETRIES : 0, signal })
       this.rememberCached(picture)
       const { uri, type = 'image/jpeg' } = picture
       const info = await files.getInfo(uri)
@@ -153,9 +163,7 @@ export class ImageUploads {
     } catch (failure) {
       LogError(failure)
       // A picture from the web failed to load; one from the device has an unsupported format.
-      return photo.uri.startsWith('http')
-        ? createUnknownFailure()
-        : createFailure('unsupported_type', getUnsupportedImageText())
+      return isFromWeb ? createUnknownFailure() : createFailure('unsupported_type', getUnsupportedImageText())
     }
   }
 }
