@@ -4,7 +4,9 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 
 /** If the service refuses the note, as without permission or in a full deck, the alert shows its reason. */
 const getReason = (error: Error) =>
-  checkIsRefusal(error) ? error.message || error.title : CoreI18n.t('Alert_InstantCardCreationError_body')
+  checkIsRefusal(error) && error.isInternal
+    ? error.message || error.title
+    : CoreI18n.t('Alert_InstantCardCreationError_body')
 
 type Options<Item> = {
   /** Tries to save the note again, and returns whether that worked. */

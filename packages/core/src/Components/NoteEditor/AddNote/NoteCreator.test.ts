@@ -37,6 +37,7 @@ function save() {
   })
 }
 async function answer(index: number, error?: Error) {
+  await settle()
   requests[index]?.answer(error ? { error } : { data: buildNote() })
   await settle()
 }
@@ -69,20 +70,21 @@ test('each note leaves the form free for the next, and answers leave what is wri
     })
   }
   write('four')
-  for (const index of [1, 0, 2]) await answer(index)
+  await settle()
+  expect(requests).toHaveLength(1)
+  for (const index of [0, 1, 2]) await answer(index)
   expect(form.state.fields.front_side).toBe('four')
-  expect(saved).toEqual(['two', 'one', 'three'])
+  expect(saved).toEqual(['one', 'two', 'three'])
 })
 
-test('notes that fail are offered again in the order in which they were written', async () => {
+test('notes that fail are offered again one after the other, and the next ones are sent', async () => {
   for (const front of ['one', 'two', 'three']) {
     write(front)
     save()
   }
-  await answer(2, new Error('third'))
+  await answer(0, new APIError({ status: 403, title: 'first', isInternal: true }))
   await answer(1)
-  expect(alerts).toEqual([])
-  await answer(0, new APIError({ status: 403, title: 'first' }))
+  await answer(2, new Error('third'))
   expect(alerts).toMatchObject([{ body: 'first' }])
   alerts[0]?.onCancel?.()
   expect(alerts).toHaveLength(2)
@@ -117,11 +119,15 @@ test('notes that fail behind the back are kept until they are saved or given up,
   expect(alerts).toHaveLength(2)
 })
 
-test('a refusal says why, where another attempt would not help', async () => {
+test.each([
+  [true, 'Only editors can do this'],
+  [false, 'There was an issue with creating your last card. Please try again.'],
+])('a refusal says why if the service has words for it (%s)', async (isInternal, body) => {
   write('one')
   save()
-  await answer(0, new APIError({ status: 403, title: 'Not allowed', message: 'Only editors can do this' }))
-  expect(alerts).toMatchObject([{ body: 'Only editors can do this' }])
+  const message = isInternal ? 'Only editors can do this' : ''
+  await answer(0, new APIError({ status: 403, title: 'Try again later (403)', message, isInternal }))
+  expect(alerts).toMatchObject([{ body }])
   alerts[0]?.onCancel?.()
 })
 

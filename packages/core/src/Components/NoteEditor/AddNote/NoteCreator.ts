@@ -7,6 +7,7 @@ import type { DeckTemplateId } from '@core/Models/DeckTemplate'
 import type { Note } from '@core/Models/Note'
 import { LeaveWarning } from '@core/Platform/LeaveWarning'
 import type { Result } from '@core/Store/Utils/Completion'
+import { createTurns } from '@core/Utils/createTurns'
 import { checkIsNoteWithTwoOrMoreCards } from '../Content/noteMeasures'
 import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 import { FailedNotes } from './FailedNotes'
@@ -41,8 +42,8 @@ export class NoteCreator {
   /** The user who wrote these notes. They are not sent after a sign-out. */
   private readonly session = SessionIdentity.getCurrent()
   private pending = 0
-  /** Resolves when all earlier notes have their answers, so that failed notes are offered in the order of writing. */
-  private answered: Promise<unknown> = Promise.resolve()
+  /** One after the other, since a deck shows and asks its notes in the order in which they arrive. */
+  private readonly inTurn = createTurns()
   private readonly failed: FailedNotes<SentNote>
   private stopLeaveWarning: (() => void) | undefined
 
@@ -59,18 +60,18 @@ export class NoteCreator {
     this.pending += 1
     this.updateLeaveWarning()
 
-    const earlier = this.answered
-    const request = this.send(draft, sentAt)
-    this.answered = Promise.all([earlier, request])
-    const error = await request
-    if (error) await earlier
+    const error = await this.inTurn(() => (this.checkIsSignedIn() ? this.send(draft, sentAt) : undefined))
     this.pending -= 1
-    if (error && SessionIdentity.isCurrent(this.session)) this.failed.add({ draft, sentAt, error })
+    if (error && this.checkIsSignedIn()) this.failed.add({ draft, sentAt, error })
     this.updateLeaveWarning()
   }
 
+  private checkIsSignedIn() {
+    return SessionIdentity.isCurrent(this.session)
+  }
+
   private async retry({ draft, sentAt }: SentNote) {
-    if (!SessionIdentity.isCurrent(this.session)) return true
+    if (!this.checkIsSignedIn()) return true
     const error = await this.send(draft, sentAt)
     if (!error) this.showCreated(draft)
     return !error
