@@ -48,7 +48,7 @@ async function draw(page: Page) {
   await page.mouse.up()
 }
 
-test.use({ expectedConsoleErrors: [/net::ERR_FAILED/] })
+test.use({ expectedConsoleErrors: [/net::ERR_FAILED|status of 500/] })
 
 /** The toast disappears after a second, so `expect` may look too late. */
 const waitUntilAdded = (page: Page) => page.getByText('Card added').waitFor()
@@ -61,7 +61,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await paste(page, 0, FROM_A_PAGE)
   await expect(getField(page, 0)).toHaveText('SteamgasBoilingpointWaterboils at 100 degrees')
 
-  await page.route('**/card_attachments', route => route.abort(), { times: 1 })
+  await page.route('**/card_attachments', route => route.fulfill({ status: 500 }), { times: 1 })
   await find(page, 'Image attachment').click()
   const choice = page.waitForEvent('filechooser')
   await find(page, 'drop_images_here_button').click()
@@ -70,7 +70,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
     mimeType: 'image/png',
     buffer: await page.screenshot(),
   })
-  await page.getByText('Got it', { exact: true }).click()
+  await expect(page.getByText(/^There was an unknown error while uploading/)).toBeVisible()
   await find(page, 'image_attachment_retry_upload_button').click()
   await expect(find(page, 'image_attachment_retry_upload_button')).toBeHidden()
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
