@@ -60,7 +60,7 @@ function createCards(request: CardRequest, checkIsNew: Check) {
   if (!request.languages && isText(request.text)) return createCardsFromWholeText(request, checkIsNew)
   // Browsers often start the app in English where students write kana and kanji.
   const language = JAPANESE.test(request.text) ? 'ja' : request.language
-  const topic = { ...request, language, text: request.text }
+  const topic = { ...request, language }
   if (topic.languages) return createTranslations(topic, topic.languages, checkIsNew)
   const cards = createCardsAboutTopic(topic, checkIsNew)
   const text = cards.length ? undefined : correctSpelling(topic.text, language ?? 'en')
