@@ -30,9 +30,15 @@ const NAME = /^[a-z][\w:.-]*$/i
 export const checkIsText = (element: Element) =>
   element.matches(TEXTS) || [HTMLElement, HTMLUnknownElement].some(type => element.constructor === type)
 
+/** Answers by name, since every key asks for all elements of the note. */
+const textNames = new Map<string, boolean>()
+
 /** False for names that stand for an object, and for those that a page can't create. */
-export const checkIsTextElement = (name: string) =>
-  NAME.test(name) && checkIsText(document.createElement(name))
+export function checkIsTextElement(name: string) {
+  const isText = textNames.get(name) ?? (NAME.test(name) && checkIsText(document.createElement(name)))
+  textNames.set(name, isText)
+  return isText
+}
 
 export const checkIsBlockObject = (element: Element) => element.matches(BLOCK_OBJECTS)
 
