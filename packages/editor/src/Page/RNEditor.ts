@@ -258,7 +258,8 @@ export class RNEditor {
       event.preventDefault()
       this.editor.commands.focus('end')
     })
-    // By its style, a part of a note may count as read-only. Its links would then open in place of the editor, or in a new tab.
+    // By its style, a part of a note may count as read-only. Its links would then open in place of the editor, or in a
+    // new tab.
     const stayHere = (event: MouseEvent) =>
       event.target instanceof Element && event.target.closest('a, area, math') && event.preventDefault()
     for (const press of ['click', 'auxclick'] as const) document.addEventListener(press, stayHere)

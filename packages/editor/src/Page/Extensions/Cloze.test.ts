@@ -11,7 +11,7 @@ test.each([
   ['a {{b}} c', `a ${HIDDEN} c`],
   ['$$x^{{a}}$$ {{b}}', `$$x^{{a}}$$ ${HIDDEN}`],
   ['$$x = {{c1::b}}$$', `$$x = ${HIDDEN}$$`],
-  // The first one was deleted. Its number stays free: the second would else ask for both.
+  // The cloze with the number 1 was deleted. With the number 2 as well, the new one would share a card.
   ['{{c2::a}} {{b}}', '<cloze data-number="2">a</cloze> <cloze data-number="3">b</cloze>'],
 ])('braces hide text, and in a formula only those with a number: %s', (typed, html) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
