@@ -61,7 +61,7 @@ module.exports = {
       testPathIgnorePatterns: ignored,
       moduleNameMapper: alias,
       transform: { '\\.m?[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
-      transformIgnorePatterns: ['/node_modules/(?!(p-queue|p-timeout)/)'],
+      transformIgnorePatterns: ['/node_modules/(?!(p-queue|p-timeout|n2words)/)'],
     },
   ],
 }

@@ -8,6 +8,7 @@ import PQueue from 'p-queue'
 import { LONGEST_SPEECH } from '../../../rules/src/limits.ts'
 import { type Asker, Turns } from '../Server/Turns.ts'
 import { WarmWorkers } from '../Server/WarmWorkers.ts'
+import { writeOut } from './writeOut.ts'
 
 /** The engine's names for languages that it calls otherwise. It finds the others without their region. */
 const VOICES: Readonly<Record<string, string>> = {
@@ -29,7 +30,7 @@ const getLanguageOnly = (language: string) => language.split('-')[0] ?? 'en'
 export const checkCanSpeak = (language: string) => !UNSPOKEN.has(getLanguageOnly(language))
 
 /** Raise it when speech improves: clips are cached here, and for a year in browsers. */
-export const SPEECH_VERSION = '3'
+export const SPEECH_VERSION = '4'
 
 /** Cuts a long text after a whole sentence, or else after a whole word. */
 function shorten(text: string) {
@@ -94,7 +95,7 @@ export class SpeechClips {
   }
 
   private async speakAndKeep(path: string, voice: string, text: string) {
-    const sound = voice === 'ja' ? await this.readJapanese(text) : text
+    const sound = voice === 'ja' ? await this.readJapanese(text) : writeOut(text, getLanguageOnly(voice))
     const clip = await speak(voice, sound)
     await this.keep(path, clip)
     return clip

@@ -2,6 +2,7 @@ import { createRequire } from 'node:module'
 import { dirname, join } from 'node:path'
 import kuromoji, { type IpadicFeatures, type Tokenizer } from '@sglkc/kuromoji'
 import { readNumbers } from './japaneseNumbers.ts'
+import { writeOut } from './writeOut.ts'
 
 const PACKAGE = createRequire(import.meta.filename).resolve('@sglkc/kuromoji/package.json')
 
@@ -15,8 +16,11 @@ const ASKED: Readonly<Record<string, string>> = {
 
 /** Writes out what the dictionary reads otherwise, or not at all. */
 const prepare = (text: string) =>
-  text
-    .normalize('NFKC')
+  // "x²" is no "x2".
+  writeOut(
+    text.replace(/[^²³]+/g, part => part.normalize('NFKC')),
+    'ja',
+  )
     .replace(/(?<=\d),(?=\d{3})/g, '')
     .replace(/(?<=\d)\.(\d+)/g, (_, digits: string) => `テン${[...digits].join(' ')}`)
     .replace(/(?<=\d)%/g, 'パーセント')
@@ -50,9 +54,10 @@ function pronounce(text: string, token: IpadicFeatures, before?: IpadicFeatures)
   return (isJoined ? '' : ' ') + getSound(text, token).replace(UNREADABLE, '')
 }
 
-/** The engine says "rya-o" for リョ unless it gets its own letters. */
+/** The engine says "rya-o" for リョ unless it gets its own letters, and nothing for the x of "xワ". */
 const writeForEngine = (sound: string) =>
   sound
+    .replace(/(?<=[a-z])(?=\p{Script=Katakana})/giu, ' ')
     .replace(/ ?([ゃゅょ])/g, (_, small: string) => 'ャュョ'.charAt('ゃゅょ'.indexOf(small)))
     .replace(
       /リ([ャュョ])(ー?)/g,

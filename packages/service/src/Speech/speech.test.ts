@@ -74,6 +74,11 @@ test('a user does not wait for all that another one wants to hear, and what nobo
   rmSync(folder, { recursive: true })
 })
 
+test('abbreviations are spoken as people say them', async () => {
+  const clips = new SpeechClips(mkdtempSync(join(tmpdir(), 'tavo-speech-')))
+  expect(await clips.get('z. B.', 'de-DE', asker)).toEqual(await clips.get('zum Beispiel', 'de-DE', asker))
+})
+
 test('Japanese is spoken as it sounds, and texts in scripts without vowels are left to the device', async () => {
   const clips = new SpeechClips(mkdtempSync(join(tmpdir(), 'tavo-speech-')))
   const speak = (text: string) => clips.get(text, 'ja-JP', asker)
