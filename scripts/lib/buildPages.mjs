@@ -42,6 +42,7 @@ export const PAGES = [
       'packages/editor/src/Content',
       'packages/editor/src/Generated/codeLanguages.generated.ts',
       'packages/rules/src',
+      'packages/core/src/Components/CardPage/Html/removePatterns.ts',
       'packages/core/src/Components/CardPage/Html/texOptions.ts',
     ],
     result: 'packages/editor/src/Generated/editorPage.generated.ts',

@@ -114,7 +114,7 @@ export const FR: ServiceTexts = {
   'No good cards can be made from this': 'On ne peut pas en tirer de bonnes cartes',
   'There is nothing about this yet': 'Il n’y a encore rien sur ce sujet',
   'Try a subject such as “Chemistry” or words such as “Colours in Spanish”, or paste a text to learn.':
-    'Essaie une matière comme « Chimie » ou des mots comme « Les couleurs en espagnol », ou colle un texte à apprendre.',
+    'Essaie une matière comme « Chimie » ou des mots comme « Les couleurs en espagnol », ou colle un texte à apprendre.',
   'Try everyday words, such as “family”, “food” or “verbs”.':
     'Essaie des mots de tous les jours, comme « famille », « nourriture » ou « verbes ».',
   'Whole sentences are best, or lists such as “atom: the smallest part of an element”.':
