@@ -244,7 +244,7 @@ writeDeck('world-capitals', {
   language: 'en',
   icon: 'globe-showing-europe-africa',
   keywords: 'countries country cities geography continents',
-  phrases: 'capitals world, capital cities',
+  phrases: 'capitals world, capital cities world',
   notes: states.map(({ name, cca2, capital }) => [name, CAPITALS[cca2] ?? capital[0]]),
 })
 

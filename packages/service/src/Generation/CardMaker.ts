@@ -45,7 +45,8 @@ export interface CardMaker {
   languages?: readonly string[]
   /** The ready-made templates that it can apply. Unset: these and all that users write themselves. */
   skills?: ReadonlySet<string>
-  makeCards(request: CardRequest, asker: Asker): AsyncIterable<MadeCard>
+  /** Returns what the cards are about when it knows it. */
+  makeCards(request: CardRequest, asker: Asker): AsyncGenerator<MadeCard, string | undefined>
   /** Returns the fields that change. */
   rewriteNote(request: NoteRequest, asker: Asker): Promise<Record<string, string>>
   improvePrompt(prompt: string, fields: NoteRequest['fields'], asker: Asker): Promise<string>

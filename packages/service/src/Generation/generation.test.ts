@@ -38,6 +38,11 @@ const createStream = (user_prompt: string, options = {}) => ({
 })
 
 /** Waits for the message that the app gets when not all cards could be made. */
+async function* makeNoCards() {
+  yield* []
+  return undefined
+}
+
 const waitForFailure = async (student: TestStudent) => {
   let failure: unknown
   await waitUntil(async () => {
@@ -595,7 +600,7 @@ describe('with a language model', () => {
     )
     const report = jest.spyOn(console, 'error').mockImplementation(() => {})
     jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'performance', 'queueMicrotask', 'setImmediate'] })
-    const maker = { ...createCardMaker({}), makeCards: async function* () {} }
+    const maker = { ...createCardMaker({}), makeCards: makeNoCards }
     await new CardStreams(service.db, async change => change(service.db), maker).wake()
     await new Promise(resolve => setImmediate(resolve))
     service.db.exec('DROP TRIGGER disk_is_full')
@@ -608,7 +613,7 @@ describe('with a language model', () => {
 
   test('no stream starts once the service is closing', async () => {
     addStream(await student.createDeck())
-    const makeCards = jest.fn(async function* () {})
+    const makeCards = jest.fn(makeNoCards)
     const streams = new CardStreams(
       service.db,
       async change => {

@@ -143,14 +143,13 @@ export function registerGenerationRoutes(api: ServiceApp) {
     const student = getStudent(c)
     const { db, userId, now } = student
     const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
-    const name = nameDeck(body.user_prompt)
+    const { cards, failure, topic = body.user_prompt } = c.var.madeCards
     const deckId = openDeck(c, {
       deckId: body.deck_id,
       folderId: body.folder_id,
-      name,
+      name: nameDeck(topic),
       source: 'created_ai_prompt',
     })
-    const { cards, failure } = c.var.madeCards
     const noteIds = cards.map(card => saveCard(db, { userId, deckId, card, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
     c.set('isUserChanged', true)

@@ -2,6 +2,7 @@ import { nameDeck } from './nameDeck.ts'
 
 test.each([
   ['Please create 20 cards about organic chemistry.', 'Organic chemistry'],
+  ['make me some cards about dinosaurs', 'Dinosaurs'],
   ['30 Karten über griechische Götter', 'Griechische Götter'],
   ['me faça 10 cartões sobre fotossíntese', 'Fotossíntese'],
   ['光合成について20枚', '光合成'],

@@ -25,9 +25,12 @@ export function nameDeck(prompt: string) {
   const name = (topic.trim() ? topic : asking)
     // The marks of a heading in Markdown, or of a point in a list.
     .replace(/^[#>*•\s-]+|\*\*/g, '')
-    .replace(/^(please |can you |could you )?(create|make|generate|give me|write|i want|i need)\b/i, '')
     .replace(
-      /^[\s,;:]*(flash\s?cards?\s+)?(about|on|for|of|zum thema|über|zu|sobre|acerca de|sur|de)(?!\p{L})/iu,
+      /^(please |can you |could you )?(create|make|generate|give|write|i want|i need)( me)?( some)?\b/i,
+      '',
+    )
+    .replace(
+      /^[\s,;:]*((flash\s?)?cards?\s+)?(about|on|for|of|zum thema|über|zu|sobre|acerca de|sur|de)(?!\p{L})/iu,
       '',
     )
     .replace(/^[\s,;:.]+|[\s,;:.]+$/g, '')

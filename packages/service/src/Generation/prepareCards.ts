@@ -18,6 +18,7 @@ import { listFronts } from './saveCards.ts'
 /** The cards that came in time, and why there are no more. */
 export interface MadeCards {
   cards: MadeCard[]
+  topic?: string
   failure?: RequestError
 }
 
@@ -38,7 +39,10 @@ function readRequest({ db, userId, language }: Student, body: Infer<typeof Promp
 async function collectCards({ var: { cardMaker } }: ServiceContext, request: CardRequest, asker: Asker) {
   const made: MadeCards = { cards: [] }
   try {
-    for await (const card of cardMaker.makeCards(request, asker)) made.cards.push(card)
+    const making = cardMaker.makeCards(request, asker)
+    let next = await making.next()
+    for (; !next.done; next = await making.next()) made.cards.push(next.value)
+    made.topic = next.value
   } catch (error) {
     if (!made.cards.length || !(error instanceof RequestError)) throw error
     made.failure = error

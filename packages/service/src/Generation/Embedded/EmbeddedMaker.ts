@@ -36,6 +36,7 @@ export function createEmbeddedMaker(): CardMaker {
       const made = await run<MadeCards>({ cards: request }, asker, kind)
       if (!made.cards.length) throw explainFailure(request, made)
       yield* made.cards
+      return made.topic
     },
     async rewriteNote(request, asker) {
       const fields = await run<Record<string, string> | undefined>({ note: request }, asker)

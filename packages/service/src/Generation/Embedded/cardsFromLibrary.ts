@@ -78,14 +78,19 @@ function findByKeywords(
         words.every(word => checkIsIn(word, details, language)) &&
         !words.every(word => checkIsCountry(word, language)),
     )
-    .sort((a, b) => rate(b) - rate(a) || count(b) - count(a))
+    // Cards on human rights repeat that name, those on contracts never say "law".
+    .sort((a, b) => rate(b) - rate(a) || (rate(a) ? 0 : count(b) - count(a)))
   return best
+}
+
+export function findAnswer(request: CardRequest) {
+  const courses = listCourses(request)
+  return findByPhrase(request, courses) ?? findByKeywords(request, courses)
 }
 
 /** The library's cards about a topic. */
 export function createCardsFromLibrary(request: CardRequest): MadeCard[] {
-  const courses = listCourses(request)
-  const best = findByPhrase(request, courses) ?? findByKeywords(request, courses)
+  const best = findAnswer(request)
   if (!best) return []
   const cards = sortByTopic(
     best.course.cards,
@@ -99,9 +104,6 @@ export function createCardsFromLibrary(request: CardRequest): MadeCard[] {
 /** Fewer cards are no deck, and need the rest of theirs. */
 const FEWEST = 4
 
-const countCards = (decks: readonly { cards: readonly MadeCard[] }[]) =>
-  decks.reduce((count, { cards }) => count + cards.length, 0)
-
 /** No deck is about the lungs alone, but several have cards about them. The rest of the best deck follows these. */
 export function createCardsFromMentions({ text, language = '' }: CardRequest): MadeCard[] {
   const words = readTopic(text, { language, teachesLanguage: false })
@@ -112,14 +114,9 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
     .map(course => ({ course, cards: course.cards.filter(card => checkAsksAbout(card, words, language)) }))
     .sort((a, b) => b.cards.length - a.cards.length)
   // "Functions" are something else in maths than in biology.
-  const [decks = []] = [...Map.groupBy(mentions, ({ course }) => course.category).values()].sort(
-    (a, b) => countCards(b) - countCards(a),
-  )
-  const cards = sortByTopic(
-    decks.flatMap(deck => deck.cards),
-    words,
-    { name: [], language },
-  )
+  const decks = mentions.filter(({ course }) => course.category === mentions[0]?.course.category)
+  const mentioned = decks.flatMap(deck => deck.cards)
+  const cards = sortByTopic(mentioned, words, { name: [], language })
   const home = decks.find(deck => deck.cards.some(card => checkIsTerm(card, words, language)))?.course
   if (!home) return cards.length < FEWEST ? [] : cards
   return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]

@@ -22,6 +22,8 @@ function createCardsFromList(dictionary: Dictionary, prompt: string, format: For
 export function createCardsFromTopic(dictionary: Dictionary, prompt: string, format: Format): MadeCard[] {
   const listed = createCardsFromList(dictionary, prompt, format)
   if (listed.length) return listed
+  // Java is an island before it is a coffee.
+  if (dictionary.find(prompt)[0]?.isProperName) return []
   const found = findTerms(dictionary, prompt)
   if (found.some(({ meaning, steps }) => steps === 0 && meaning.isProperName)) return []
   const terms = found.filter(({ meaning }) => !meaning.isProperName)

@@ -5,8 +5,8 @@ import { escapePattern } from './wording.ts'
 const REQUEST_WORDS = new Set(
   `a about all an and are as at basic basics be by can card cards chapter common concept concepts course create
   deck definition definitions do does each essential everything example examples exam fact facts famous flashcard
-  flashcards for from fundamental fundamentals generate get give glossary help how i idea ideas important in
-  including into introduction introductory is it its key know learn learning lesson lessons list main make many me
+  flashcards for from fundamental fundamentals general generate get give glossary help how i idea ideas important in
+  including into introduction introductory is it its key know knowledge learn lesson lessons list main make many me
   meaning meanings most my names of on or our people please quiz school some study studying tell term terminology
   terms test that the their them theme themes things this to top topic topics understand unit university us use
   used vocab vocabulary want was were what when which who why will with word words work works you your`.split(
@@ -60,7 +60,7 @@ function splitPhrases(dictionary: Dictionary, text: string): Phrase[] {
     let length = Math.min(LONGEST_PHRASE, words.length - start)
     for (; length > 0; length--) {
       const chosen = words.slice(start, start + length)
-      if (length === 1 && REQUEST_WORDS.has(chosen[0]?.toLowerCase() ?? '')) continue
+      if (chosen.every(word => REQUEST_WORDS.has(word.toLowerCase()))) continue
       const first = chosen.slice(0, -1)
       const last = chosen.at(-1) ?? ''
       const names = [chosen.map(toSingular), [...first, toSingular(last)], chosen]
@@ -129,7 +129,7 @@ const TWO_TOPICS = /^(.*[:;] )?(.+?) (?:and|&|or|vs\.?|versus) (.+)$/i
  */
 export function findTerms(dictionary: Dictionary, prompt: string): Term[] {
   const parts = prompt
-    .replace(/\b\d+\s+(\p{L}+\s+)?(flash\s?)?cards?\b/giu, '')
+    .replace(/\blearning about\b|\b\d+\s+(\p{L}+\s+)?(flash\s?)?cards?\b/giu, '')
     .split(/[:;,.\n–—]|\s-\s/)
     .map(part => splitPhrases(dictionary, part))
     .filter(phrases => phrases.length)

@@ -9,11 +9,13 @@ export const dropAccents = (text: string) =>
     .replace(/[ºª]/g, ' ')
     // The Swiss write "unregelmässig".
     .replaceAll('ß', 'ss')
+    // "Fotosynthèse" is how it sounds.
+    .replace(/ph/gi, 'f')
     .normalize('NFKD')
     .replace(/(?<=\p{Script=Latin})\p{M}+/gu, '')
     .normalize('NFC')
 
-const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
+export const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
 /** Japanese has no blanks between words. */
 const segment = (text: string) =>
   /[^\p{Script=Latin}\d]/u.test(text) ? [...SEGMENTER.segment(text)].map(({ segment }) => segment) : text

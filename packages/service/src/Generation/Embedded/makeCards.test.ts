@@ -70,6 +70,12 @@ test.each([
   ['electricity', 'en', 'Electric current'],
   ['スペイン語の動詞', 'ja', 'ser\n〜である（本質）'],
   ['2º bachillerato primera guerra mundial', 'es', '¿Qué asesinato desencadenó la guerra?'],
+  ['law', 'en', 'What does a contract need in English law?'],
+  ['la célula', 'es', 'Membrana plasmática'],
+  ['bones', 'en', 'Cranium'],
+  ['fotosynthèse', 'fr', 'Quels êtres vivants font la photosynthèse ?'],
+  ['capital cities of Africa', 'en', 'Algeria'],
+  ['My son is in year 5. He needs to learn fractions.', 'en', 'Numerator'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
 })
@@ -95,8 +101,23 @@ test.each([
   ['louis xiv', 'fr'],
   ['los animales', 'es'],
   ['古文単語', 'ja'],
+  ['Java', 'en'],
+  ['general knowledge', 'en'],
+  ['machine learning', 'en'],
+  ['banco', 'pt'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
+})
+
+test.each([
+  ['Make me some cards on the water cycle for my pupils', 'en', 'water cycle'],
+  ['Erstelle Karteikarten über die Photosynthese', 'de', 'Photosynthese'],
+  ['¿Qué son los verbos irregulares en inglés?', 'es', 'verbos irregulares en inglés'],
+  ["J'ai un contrôle demain sur la loi d'Ohm", 'fr', "loi d'Ohm"],
+  ['O que são mitose e meiose?', 'pt', 'mitose e meiose'],
+  ['周期表の覚え方を教えて', 'en', '周期表'],
+])('"%s" is about its topic alone', (text, language, topic) => {
+  expect(makeCards({ ...request, text, language }).topic).toBe(topic)
 })
 
 test('a card of the library keeps the lines and indents of its code', () => {

@@ -9,6 +9,7 @@ import { checkIsEnglish, createCardsFromVocabulary, findNamedLanguages } from '.
 import { correctSpelling } from './correctSpelling.ts'
 import { Dictionary } from './Dictionary.ts'
 import { findTextLanguage } from './findTextLanguage.ts'
+import { findTopicName } from './findTopicName.ts'
 import { maskFormulas } from './maskFormulas.ts'
 import { TEXT_LANGUAGES, UNKNOWN_LANGUAGE } from './textLanguages.ts'
 import { dropMarkdown } from './wording.ts'
@@ -16,14 +17,18 @@ import { takeWrittenCards } from './writtenCards.ts'
 
 const LONGEST_TOPIC = 1000
 
+/** "I have a test tomorrow. Please help me with fractions." Texts to learn don't speak of their reader. */
+const ASKING =
+  /(?<!\p{L})(flash\s?cards|I (?:have|need|want)|my|me|please|ich|mir|bitte|mein\p{L}*|je|moi|ma|mon|mes|mi|necesito|quiero|meu|minha|preciso|quero)(?!\p{L})|ください|[しりえび]たい|お願い|苦手/iu
+
 /** A topic is a few words, even with a full stop behind them. Japanese has no blanks to count words by. */
 const isText = (text: string) =>
   text.length > LONGEST_TOPIC ||
   text.trim().split(/\s+/).length > 25 ||
   // A short list of words with their meanings.
   /^.+(?::| [=–-]) .+\n.+(?::| [=–-]) ./m.test(text) ||
-  /。\s*\S/.test(text) ||
-  /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())
+  (!ASKING.test(text) &&
+    (/。\s*\S/.test(text) || /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())))
 
 export interface MadeCards {
   cards: MadeCard[]
@@ -31,6 +36,8 @@ export interface MadeCards {
   areAllKnown: boolean
   /** False for a request about a topic. */
   isFromText: boolean
+  /** What the request is about, where a deck of the library answers it. */
+  topic?: string
 }
 
 /** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
@@ -40,7 +47,10 @@ export function makeCards(request: CardRequest): MadeCards {
   const checkIsNew = (card: MadeCard) => !knownFronts.has(toPlainText(toMarkup(unmaskCard(card).front)))
   const { masked, unmaskCard } = maskFormulas(request.text.replaceAll('\r', ''))
   const { cards: written, rest } = takeWrittenCards(dropMarkdown(masked))
-  const made = written.length && !isText(rest) ? [] : createCards({ ...request, text: rest }, checkIsNew)
+  // Browsers often start the app in English where students write kana and kanji.
+  const language = JAPANESE.test(rest) ? 'ja' : request.language
+  const wish = { ...request, text: rest, language }
+  const made = written.length && !isText(rest) ? [] : createCards(wish, checkIsNew)
   const cards = [...written, ...made]
   const isFromText = written.length > 0 || isText(rest)
   const newCards = cards.filter(checkIsNew).map(unmaskCard)
@@ -49,6 +59,7 @@ export function makeCards(request: CardRequest): MadeCards {
       isFromText && made.length ? chooseEvenly(newCards, request.count) : newCards.slice(0, request.count),
     areAllKnown: cards.length > 0 && !newCards.length,
     isFromText,
+    topic: isFromText ? undefined : findTopicName(wish),
   }
 }
 
@@ -58,13 +69,10 @@ const JAPANESE = /[\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}]/u
 
 function createCards(request: CardRequest, checkIsNew: Check) {
   if (!request.languages && isText(request.text)) return createCardsFromWholeText(request, checkIsNew)
-  // Browsers often start the app in English where students write kana and kanji.
-  const language = JAPANESE.test(request.text) ? 'ja' : request.language
-  const topic = { ...request, language }
-  if (topic.languages) return createTranslations(topic, topic.languages, checkIsNew)
-  const cards = createCardsAboutTopic(topic, checkIsNew)
-  const text = cards.length ? undefined : correctSpelling(topic.text, language ?? 'en')
-  return text ? createCardsAboutTopic({ ...topic, text }, checkIsNew) : cards
+  if (request.languages) return createTranslations(request, request.languages, checkIsNew)
+  const cards = createCardsAboutTopic(request, checkIsNew)
+  const text = cards.length ? undefined : correctSpelling(request.text, request.language ?? 'en')
+  return text ? createCardsAboutTopic({ ...request, text }, checkIsNew) : cards
 }
 
 /** One or two known words may be chance: "Chinese New Year" is not about the language. */

@@ -179,6 +179,7 @@ export function createModelMaker(settings: ModelSettings): CardMaker {
         }
       }
       if (left === request.count) throw nothingMade()
+      return undefined
     },
 
     async rewriteNote({ prompt, fields }, asker) {
