@@ -11,6 +11,7 @@ const READINGS = {
     am 03.10.1990 → am dritten Oktober 19hundert90
     im 18. und 19. Jahrhundert → im achtzehnten und neunzehnten Jahrhundert
     in der 3. Klasse, die 3. Person → in der dritten Klasse, die dritte Person
+    Elemente der 1. Gruppe, war der 3. Oktober → Elemente der ersten Gruppe, war der dritte Oktober
     Das ist Kapitel 3. Der Hund schläft.
     der 1. und 2. Weltkrieg → der erste und zweite Weltkrieg
     Ludwig XIV. und Katharina II. → Ludwig der vierzehnte und Katharina die zweite
@@ -20,7 +21,7 @@ const READINGS = {
     1 km, 1 h, 1 Mio. € → ein Kilometer, eine Stunde, eine Million €
     um 08:05 Uhr → um 8 Uhr 5
     5–3 = 2, 5 mg/dl
-    CO₂ → C O ₂
+    CO₂, 6CO2, COVID → C O ₂, 6C O 2, COVID
     3 · 4, Rot · Blau → 3 × 4, Rot · Blau
     y = 2h + 3
     100g Mehl → 100 Gramm Mehl
@@ -30,7 +31,7 @@ const READINGS = {
     in 1789, 1905 and 1500 → in 17 89, 19 oh 5 and 15 hundred
     the 1960s → the 19 60s
     2005, 1,990 and 12345
-    3 May 2010, May 3, 2010 → third May 20 10, May third, 20 10
+    On 3 May 2010, May 3, 2010 → On the third of May 20 10, May third, 20 10
     In May 5 people came.
     Henry VIII, World War I, Chapter IV → Henry the eighth, World War 1, Chapter 4
     Malcolm X said: Henry I think so.
@@ -38,7 +39,7 @@ const READINGS = {
     e.g. 5 m² at 20 °C → for example 5 square meters at 20 degrees Celsius
     to tell sb sth → to tell somebody something
     Sb is antimony, vitamin C. 5 people
-    x² → x squared
+    mc², sp² → mc squared, sp²
   `,
   fr: `
     au XIXe siècle, Ve République → au dix-neuvième siècle, cinquième République

@@ -22,7 +22,7 @@ const PLAIN_ROMAN: Reading = [
 
 /** Rulers and popes of school books, whose number is "the Fourteenth". */
 const MEN =
-  'Afonso|Alexander|Alfonso|Benedict|Benedikt|Carlos|Charles|Edward|Enrique|Felipe|Ferdinand|Fernando|Francis|Franz|Frederick|Friedrich|George|Heinrich|Henri|Henry|James|Johannes|João|John|Juan|Karl|Leo|Louis|Ludwig|Luis|Luís|Manuel|Napoleon|Napoleón|Nicholas|Nikolaus|Otto|Paul|Pablo|Paulo|Pedro|Peter|Philip|Philipp|Pius|Ramses|Richard|Wilhelm|William'
+  'Afonso|Alexander|Alfonso|Benedict|Benedikt|Carlos|Charles|Edward|Enrique|Felipe|Ferdinand|Fernando|Francis|Franz|Frederick|Friedrich|George|Heinrich|Henri|Henry|James|Johannes|João|John|Juan|Karl|Leo|Louis|Ludwig|Luis|Luís|Manuel|Napoleon|Napoleón|Nicholas|Nikolaus|Otto|Paul|Pablo|Paulo|Pedro|Peter|Philip|Philipp|Pius|Ramesses|Ramses|Richard|Wilhelm|William'
 const WOMEN = 'Catherine|Elisabeth|Elizabeth|Isabel|Katharina|Maria|Mary'
 const RULERS = `${MEN}|${WOMEN}`
 const checkIsWoman = (name = '') => WOMEN.split('|').includes(name)
@@ -30,8 +30,9 @@ const checkIsWoman = (name = '') => WOMEN.split('|').includes(name)
 /** "5–10" and "1914-1918", but not "5–3 = 2". */
 const RANGE = /(?<=\d)–(?=\d)(?!\d+ ?=)|(?<=\b[12]\d{3})-(?=[12]\d{3}\b)/g
 const MINUS = /(?<![\p{Script=Latin}\d)]|\d )-(?=\d)|− ?/gu
-const SQUARED = /(?<=[\p{L}\d)])²/gu
-const CUBED = /(?<=[\p{L}\d)])³/gu
+/** Bonds such as sp² have a plain number. */
+const SQUARED = /(?<=[\p{L}\d)])(?<!\bsp)²/gu
+const CUBED = /(?<=[\p{L}\d)])(?<!\bsp)³/gu
 
 const GERMAN_MONTHS = 'Januar|Februar|März|April|Mai|Juni|Juli|August|September|Oktober|November|Dezember'
 const ENGLISH_MONTHS = 'January|February|March|April|May|June|July|August|September|October|November|December'
@@ -82,9 +83,9 @@ const GERMAN: readonly Reading[] = [
   ],
   [/\bI(?=\. Weltkrieg)/g, '1'],
   PLAIN_ROMAN,
-  // "im 18. und 19. Jahrhundert", "in der 3. Klasse"
+  // "im 18. und 19. Jahrhundert", "in der 3. Klasse" and "Elemente der 1. Gruppe", but "War der 1. Weltkrieg"
   [
-    /(?<=\b(?:am|beim|bis|dem|den|des|im|vom|zum|zur|(?:an|auf|aus|bei|in|mit|nach|seit|von|vor|zu) der) (?:\d+\. (?:und|oder|bis) )?)(\d{1,3})\.(?!\d)/gi,
+    /(?<=\b(?:[AaIi]m|[Bb]eim|[Bb]is|[Dd]e[mns]|[Vv]om|[Zz]u[mr]|(?:an|auf|aus|bei|in|mit|nach|seit|von|vor|zu|(?!Ist|War)\p{Lu}\p{L}+) der) (?:\d+\. (?:und|oder|bis) )?)(\d{1,3})\.(?!\d)/gu,
     (_, count) => `${toGerman(Number(count))}n`,
   ],
   [
@@ -141,8 +142,8 @@ const ENGLISH: readonly Reading[] = [
   [/(?<=World War )I\b/g, '1'],
   PLAIN_ROMAN,
   [
-    new RegExp(`(?<![\\d.,])(\\d\\d?) (?=(?:${ENGLISH_MONTHS})\\b)`, 'g'),
-    (_, day) => `${toEnglish(Number(day))} `,
+    new RegExp(`(?:\\bthe )?(?<![\\d.,])(\\d\\d?) (?=(?:${ENGLISH_MONTHS})\\b)`, 'g'),
+    (_, day) => `the ${toEnglish(Number(day))} of `,
   ],
   [
     new RegExp(`(?<=\\b(?:${ENGLISH_MONTHS}) )(\\d\\d?)(?=$|[,.;)]| \\d{4})`, 'g'),
@@ -321,7 +322,7 @@ const SHARED: readonly Reading[] = [
   [/[\u00a0\u2009\u202f]/g, ' '],
   [/º(?=C\b)/g, '°'],
   // The engine would read CO₂ as "ko".
-  [/\bCO(?=₂|2\b)/g, 'C O '],
+  [/(?<!\p{L})CO(?=₂|2\b)/gu, 'C O '],
   [/→/g, ','],
   // "3 · 4" and "m · g", but no lists of words
   [/(?<=\d|(?<!\p{L})\p{L}) · (?=\d|\p{L}(?!\p{L}))/gu, ' × '],
