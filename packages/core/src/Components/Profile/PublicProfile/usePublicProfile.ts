@@ -1,5 +1,5 @@
 import { AuthAPI } from '@core/Store/Auth/AuthAPI'
-import { SocialLinksAPI } from '@core/Store/Profiles/SocialLinksAPI'
+import { SocialLinksAPI } from '@core/Store/SocialLinks/SocialLinksAPI'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { useMemo } from 'react'
 
