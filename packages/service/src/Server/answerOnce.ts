@@ -2,10 +2,11 @@ import { createHash } from 'node:crypto'
 import type { SQLOutputValue } from 'node:sqlite'
 import type { MiddlewareHandler } from 'hono'
 import type { StatusCode } from 'hono/utils/http-status'
-import { readSession } from '../Accounts/accessToken.ts'
+import { checkHasEnded, readSession } from '../Accounts/accessToken.ts'
 import { answerToken } from '../Accounts/answerToken.ts'
+import { loadUser } from '../Accounts/users.ts'
 import { getTime } from './getTime.ts'
-import { RequestError } from './RequestError.ts'
+import { RequestError, signedOut } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 import { takeTurn } from './takeTurn.ts'
 
@@ -46,18 +47,22 @@ export const checkIsAnswered = async (c: ServiceContext) => findAnswer(c, await 
 
 const JSON_HEADERS = { 'Content-Type': 'application/json' }
 
-/** Requests about accounts. Many answers hold a token, which is as safe here as the key for all tokens in `settings`. */
 const ACCOUNT_PATH = /^\/api\/(admin|authentication|auth|tokens|users)\b/
+
+/** Many answers about accounts hold a token, of which only the session is kept: a token opens the account. */
+async function removeToken(c: ServiceContext, text: string) {
+  const { token, ...more } = (text && ACCOUNT_PATH.test(c.req.path) && JSON.parse(text)) || {}
+  return token ? JSON.stringify({ ...more, tokenSession: await readSession(c.var.db, token) }) : text
+}
 
 async function repeatAnswer(c: ServiceContext, { body, status }: Record<string, SQLOutputValue>) {
   const text = body ? String(body) : null
-  const { token, ...more } = (text && ACCOUNT_PATH.test(c.req.path) && JSON.parse(text)) || {}
-  if (!token) return c.newResponse(text, Number(status) as StatusCode, JSON_HEADERS)
-  // A sign-out or a new password may have ended the session since then.
-  const session = await readSession(c.var.db, token)
-  if (!session) throw new RequestError(401, 'Please sign in again')
-  c.set('session', session)
-  return answerToken(c, session.userId, more)
+  const { tokenSession, ...more } = (text && ACCOUNT_PATH.test(c.req.path) && JSON.parse(text)) || {}
+  if (!tokenSession) return c.newResponse(text, Number(status) as StatusCode, JSON_HEADERS)
+  // The account may be gone since then, or a sign-out or a new password has ended the session.
+  if (!loadUser(c.var.db, tokenSession.userId) || checkHasEnded(c.var.db, tokenSession)) throw signedOut()
+  c.set('session', tokenSession)
+  return answerToken(c, tokenSession.userId, more)
 }
 
 /**
@@ -91,7 +96,9 @@ async function readKey(c: ServiceContext) {
   return createHash('sha256').update(parts).update(body).digest('base64')
 }
 
-async function keepAnswer({ res, var: { db, isUserChanged, awaitedJobId } }: ServiceContext, key: string) {
+async function keepAnswer(c: ServiceContext, key: string) {
+  const { db, isUserChanged, awaitedJobId } = c.var
+  const { res } = c
   const answeredAt = getTime()
   // Few at a time: the first request after a weekend would wait until all answers of Friday are deleted.
   db.prepare(`
@@ -103,7 +110,7 @@ async function keepAnswer({ res, var: { db, isUserChanged, awaitedJobId } }: Ser
     key,
     answeredAt,
     res.status,
-    await res.clone().text(),
+    await removeToken(c, await res.clone().text()),
     isUserChanged ? 1 : 0,
     res.headers.get('refetch_deck_ids'),
     awaitedJobId ?? null,
