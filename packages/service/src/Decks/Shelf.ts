@@ -6,7 +6,7 @@ const SETTINGS = listSettings(STUDY_SETTINGS)
   .map(name => `member.${name}`)
   .join(', ')
 
-type ShelfRow = Omit<Row<'decks'>, 'position' | 'archived_at' | 'created_at'> &
+type ShelfRow = Row<'decks'> &
   Row<'deck_members', 'role' | 'folder_id' | StudySetting> & {
     membership: Row<'deck_members'>['state']
     owner_name: string | null
@@ -41,9 +41,7 @@ export type ShelfDeck = ShelfRow & { children: ShelfDeck[] }
 export function loadShelf(db: DatabaseSync, userId: number, rootIds?: readonly number[]): ShelfDeck[] {
   const rows = db
     .prepare(`
-      SELECT decks.id, decks.parent_id, decks.root_id, decks.name, decks.state, decks.source,
-        decks.cloned_from_id, decks.sharing_enabled, decks.sharing_token, decks.owner_id,
-        member.role, member.state AS membership, member.folder_id, ${SETTINGS},
+      SELECT decks.*, member.role, member.state AS membership, member.folder_id, ${SETTINGS},
         owner.name AS owner_name, owner.username AS owner_username, owner.avatar_url AS owner_avatar_url,
         owner.avatar_dark AS owner_avatar_dark, owner.avatar_light AS owner_avatar_light,
         (SELECT count(*) FROM deck_members AS others

@@ -17,11 +17,8 @@ export type ExportFormat = Row<'exports'>['format']
 export type ExportRow = Row<'exports'>
 
 /** Without an e-mail address, the app fetches the file at once. */
-type NewExport = Omit<
-  ExportRow,
-  'id' | 'key' | 'status' | 'expires_at' | 'has_progress' | 'email' | 'language'
-> &
-  Partial<Pick<ExportRow, 'has_progress' | 'email' | 'language'>>
+type NewExport = Row<'exports', 'user_id' | 'deck_id' | 'format' | 'file_name' | 'address'> &
+  Partial<Row<'exports', 'has_progress' | 'email' | 'language'>>
 
 const LIFETIME = 7 * 24 * 60 * 60
 /** Milliseconds until exports that a full disk has stopped are tried again. */

@@ -18,7 +18,7 @@ export interface StagedNote extends PreparedNote, Pick<PackageNote, 'deckId' | '
   media: number[]
 }
 
-export interface StagedMedia {
+interface StagedMedia {
   /** The secret part of its address. */
   key: string
   type: string

@@ -39,13 +39,9 @@ function readAvif(data: Uint8Array) {
   const head = Buffer.from(data.buffer, data.byteOffset, Math.min(data.length, AVIF_HEAD))
   if (!/^ftypavi[fs]/.test(head.toString('latin1', 4, 12))) return null
   let [width, height] = [0, 0]
-  for (
-    let at = head.indexOf('ispe');
-    at !== -1 && at + 16 <= head.length;
-    at = head.indexOf('ispe', at + 1)
-  ) {
-    width = Math.max(width, head.readUInt32BE(at + 8))
-    height = Math.max(height, head.readUInt32BE(at + 12))
+  for (const { index } of head.toString('latin1').matchAll(/ispe.{12}/gs)) {
+    width = Math.max(width, head.readUInt32BE(index + 8))
+    height = Math.max(height, head.readUInt32BE(index + 12))
   }
   return width && height ? { type: 'image/avif', width, height } : null
 }

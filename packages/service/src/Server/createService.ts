@@ -56,7 +56,7 @@ const APP_HEADERS = [
   'DEVICE-ID',
   'REQUEST-ID',
 ]
-/** It is kept, and anybody can send any. */
+/** The service keeps each id, and a script can send any text as one. */
 const LONGEST_DEVICE_ID = 100
 const ANSWER_HEADERS = ['refetch_deck_ids', 'x-user-token', 'x-user-experiments', 'show_alert']
 
