@@ -54,7 +54,10 @@ export function countCreatedCards(db: DatabaseSync, userId: number, count: numbe
   )
 }
 
-/** Those in use are noted again with their next request. */
+/**
+ * Those in use are noted again with their next request. Phones that hold cards for study without a connection stay
+ * longest: once forgotten, they would no longer hear of changes.
+ */
 const MOST_DEVICES = 20
 
 export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
@@ -63,7 +66,9 @@ export function noteDevice(db: DatabaseSync, userId: number, deviceId: string) {
     .prepare(`
       DELETE FROM user_devices WHERE user_id = :user AND device_id IN (
         SELECT device_id FROM user_devices WHERE user_id = :user
-        ORDER BY device_id = :device DESC, seen_at DESC LIMIT -1 OFFSET ${MOST_DEVICES})
+        ORDER BY device_id = :device DESC,
+          device_id IN (SELECT device_id FROM offline_cards WHERE user_id = :user) DESC,
+          seen_at DESC LIMIT -1 OFFSET ${MOST_DEVICES})
       RETURNING device_id`)
     .all({ user: userId, device: deviceId })
   const forgetCards = db.prepare('DELETE FROM offline_cards WHERE user_id = ? AND device_id = ?')

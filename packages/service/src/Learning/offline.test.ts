@@ -92,6 +92,15 @@ test('a device gets all cards for today, also of a shuffled deck', async () => {
   expect(await getDeck()).toMatchObject({ offlineAvailableCount: 125, graduatedCardsCount: 125 })
 })
 
+test('a phone still hears of new cards after its user has signed in on many computers', async () => {
+  await pull()
+  for (let count = 0; count < 25; count++) {
+    await service.request('GET', 'decks', { token: student.token, headers: { 'DEVICE-ID': `${count}` } })
+  }
+  await student.addNote(deck)
+  expect(await getDeck()).toMatchObject({ hasChanges: true })
+})
+
 test('answers given offline count once, at their own time and in their order', async () => {
   const [first, second] = (await pull()).changes.created
   student.now = MORNING - 3 * DAY
