@@ -261,6 +261,11 @@ export const NOTES_WITH_FORMULAS = `
   INSERT INTO outdated_notes SELECT id FROM notes WHERE instr(fields, '$$');
 `
 
+/** Lists and searches used to leave out the numbers of numbered lists, such as the day of "8. Mai 1945". */
+export const NOTES_WITH_NUMBERS = `
+  INSERT OR IGNORE INTO outdated_notes SELECT id FROM notes WHERE fields LIKE '%<ol%';
+`
+
 /** For the year in review. Cards made earlier are counted by those that still exist. */
 export const CREATED_CARDS = `
   ALTER TABLE user_days ADD COLUMN created_cards INTEGER NOT NULL DEFAULT 0;

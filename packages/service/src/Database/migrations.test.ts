@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
-import { NOTES_WITH_FORMULAS } from '../Cards/studyTables.ts'
+import { NOTES_WITH_FORMULAS, NOTES_WITH_NUMBERS } from '../Cards/studyTables.ts'
 import { JOBS_WITHOUT_DECK } from '../Decks/deckTables.ts'
 import { STREAM_TEXTS } from '../Generation/generationTables.ts'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
@@ -106,16 +106,22 @@ test('what points to another record is found by an index when that is deleted', 
   rmSync(folder, { recursive: true })
 })
 
-test('notes from before formulas were read show them as words soon after the start', async () => {
-  const service = await startTestService()
-  const student = await createTestStudent(service)
-  const deck = await student.createDeck()
-  await student.addNote(deck, { front: '$$x^2$$' })
-  service.db.exec(`UPDATE notes SET front_preview = 'x^2'; ${NOTES_WITH_FORMULAS}`)
-  await service.stop()
+test.each([
+  ['formulas', '$$x^2$$', 'x^2', 'x²', NOTES_WITH_FORMULAS],
+  ['numbers of lists', '<ol start="8"><li>Mai</li></ol>', 'Mai', '8. Mai', NOTES_WITH_NUMBERS],
+])(
+  'notes from before %s were read show them soon after the start',
+  async (_, front, former, preview, step) => {
+    const service = await startTestService()
+    const student = await createTestStudent(service)
+    const deck = await student.createDeck()
+    await student.addNote(deck, { front })
+    service.db.exec(`UPDATE notes SET front_preview = '${former}'; ${step}`)
+    await service.stop()
 
-  const next = await startTestService({ dataFolder: service.dataFolder })
-  await waitUntil(() => !next.db.prepare('SELECT 1 FROM outdated_notes').get())
-  expect(next.db.prepare('SELECT front_preview FROM notes').get()).toEqual({ front_preview: 'x²' })
-  await next.close()
-})
+    const next = await startTestService({ dataFolder: service.dataFolder })
+    await waitUntil(() => !next.db.prepare('SELECT 1 FROM outdated_notes').get())
+    expect(next.db.prepare('SELECT front_preview FROM notes').get()).toEqual({ front_preview: preview })
+    await next.close()
+  },
+)

@@ -5,6 +5,7 @@ import {
   CREATED_CARDS,
   MOVES_IN_STEPS,
   NOTES_WITH_FORMULAS,
+  NOTES_WITH_NUMBERS,
   OUTDATED_NOTES,
   STUDIED_TODAY_INDEX,
   STUDY_TABLES,
@@ -65,4 +66,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'decks taken out of the library', sql: TAKEN_OUT_DECKS },
   { name: 'whole answers for repeated requests', sql: WHOLE_ANSWERS },
   { name: 'jobs without a deck', sql: JOBS_WITHOUT_DECK },
+  { name: 'notes with numbered lists', sql: NOTES_WITH_NUMBERS },
 ]
