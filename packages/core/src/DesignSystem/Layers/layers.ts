@@ -50,9 +50,12 @@ export function openLayer(layer: Layer) {
   stopListening = DismissKey.listen(closeTop)
 }
 
-/** If the next layer was opened from the closed one, it takes over that layer's opener and returns the focus there. */
+/**
+ * If the next layer was opened from the closed one, it takes over that layer's opener and returns the focus there. An
+ * alert that replaces a menu has no opener of its own: the focused item has gone when it opens.
+ */
 function passOpener(view: View | null, { opener }: Layer, next: Layer) {
-  if (view && next.opener?.isInside(view)) next.opener = opener
+  if (!next.opener || (view && next.opener.isInside(view))) next.opener = opener
 }
 
 /** Returns the focus to the opener, or leaves that to the layer above. */

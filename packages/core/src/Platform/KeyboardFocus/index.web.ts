@@ -37,30 +37,71 @@ function focusScroller({ key, target, currentTarget }: KeyboardEvent) {
   scroller.focus({ preventScroll: true })
 }
 
+/** Recycling lists give the elements of a row that has gone to another row, whose controls have other test ids. */
+function identify(control: HTMLElement) {
+  const { testid } = control.dataset
+  return () => control.isConnected && control.dataset.testid === testid
+}
+
+/** Returns what finds the control again or, when its row has gone, the next one in the list, or else the last. */
+function followControl(control: HTMLElement) {
+  const layer = control.closest('[role="main"],[role="dialog"]')
+  const parents: HTMLElement[] = []
+  for (let parent = control.parentElement; parent && layer?.contains(parent); parent = parent.parentElement) {
+    parents.push(parent)
+  }
+  const all = Array.from(layer?.querySelectorAll(CONTROLS) ?? [])
+  const following = new Set(all.slice(all.indexOf(control) + 1))
+  const checkIsThere = identify(control)
+  return () => {
+    if (checkIsThere()) return control
+    for (const parent of parents) {
+      const remaining = getControls(parent)
+      const next = remaining.find(other => following.has(other)) ?? remaining.at(-1)
+      if (next && next !== control) return next
+    }
+    return undefined
+  }
+}
+
+/** Calls back if the focused control goes, as that of a deleted deck does after its menu has closed. */
+function watchRemoval(control: HTMLElement, onRemoved: () => void) {
+  const checkIsThere = identify(control)
+  const observer = new MutationObserver(() => {
+    const { activeElement } = document
+    const isThere = checkIsThere()
+    if (isThere && activeElement === control) return
+    observer.disconnect()
+    if (!isThere && (activeElement === control || activeElement === document.body)) onRemoved()
+  })
+  observer.observe(document.body, { childList: true, subtree: true })
+  observer.observe(control, { attributeFilter: ['data-testid'] })
+}
+
 export const KeyboardFocus = {
   getHolder: () => {
     const holder = getElement(document.activeElement)
     // A click beside a dialog focuses the backdrop, which is hidden from the keyboard.
     if (!holder || holder === document.body || holder.ariaHidden === 'true') return null
-    const place = holder.parentElement
-    return {
-      isInside: view => getElement(view)?.contains(holder) ?? false,
-      focus: () => {
-        // "Select" in the menu of a note replaces the button that opened the menu by a check mark.
-        const target = holder.isConnected ? holder : place && getControls(place)[0]
-        if (!target) return false
-        focusElement(target, { preventScroll: true })
-        const { activeElement } = document
-        if (activeElement === target) return true
-        // Firefox does not focus a card's frame during a key event, such as the Escape that closes a sheet.
-        if (target instanceof HTMLIFrameElement) {
-          setTimeout(() => {
-            if (document.activeElement === activeElement) focusElement(target, { preventScroll: true })
-          })
-        }
-        return false
-      },
+    const find = followControl(holder)
+    const focus = () => {
+      const target = find()
+      if (!target) return false
+      focusElement(target, { preventScroll: true })
+      const { activeElement } = document
+      if (activeElement === target) {
+        watchRemoval(target, focus)
+        return true
+      }
+      // Firefox does not focus a card's frame during a key event, such as the Escape that closes a sheet.
+      if (target instanceof HTMLIFrameElement) {
+        setTimeout(() => {
+          if (document.activeElement === activeElement) focusElement(target, { preventScroll: true })
+        })
+      }
+      return false
     }
+    return { isInside: view => getElement(view)?.contains(holder) ?? false, focus }
   },
   enter: view => {
     const element = getElement(view)
