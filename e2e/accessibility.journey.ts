@@ -85,6 +85,14 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   const rows = page.locator('[data-testid^="deck_note_cell_"]')
   await expect(rows).toHaveText([/palabra 3/, /palabra 2/, /palabra 1/, /palabra 0/])
 
+  await tabTo(page, page.getByRole('button', { name: 'More: palabra 3', exact: true }))
+  for (const key of ['Enter', 'End', 'Enter']) await page.keyboard.press(key)
+  await tabTo(page, page.getByRole('alertdialog').getByRole('button', { name: 'Delete', exact: true }))
+  // A second Enter at once would count as a double press.
+  await page.keyboard.press('Space')
+  await expect(rows).toHaveText([/palabra 2/, /palabra 1/, /palabra 0/])
+  await expect(rows.first()).toBeFocused()
+
   await tabTo(page, page.getByRole('button', { name: 'More: palabra 2', exact: true }))
   await page.keyboard.press('Enter')
   await expect(find(page, 'deck_note_cell_select')).toBeFocused()
@@ -107,4 +115,26 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
   await expect(page.locator('[aria-live]').getByText('palabra 0', { exact: true })).toBeAttached()
   for (const key of ['Space', '3']) await page.keyboard.press(key)
   await expect(findCard(page)).toContainText('palabra 1')
+})
+
+test('in a low window a question is read while its answer is typed, and the style of the cards is chosen', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 320, height: 256 })
+  await startAsGuest(page)
+  await fillDeck(page, 'Verbs', { hablar: 'to speak' })
+  await find(page, 'home_cell').click()
+  await page.getByRole('main', { name: 'Verbs' }).waitFor()
+  const deckAddress = page.url()
+  await page.goto(`${deckAddress}/study`)
+  const question = findCard(page).getByText('hablar', { exact: true })
+  await question.waitFor()
+  await page.getByRole('button', { name: 'Type answer', exact: true }).click()
+  await expect(page.getByPlaceholder('Type answer', { exact: true })).toBeInViewport({ ratio: 1 })
+  await expect(question).toBeInViewport({ ratio: 1 })
+
+  await page.goto(`${deckAddress}/settings/style`)
+  await find(page, 'mini_card_preset').nth(1).click()
+  await find(page, 'apply_card_style_button').click()
+  await expect(find(page, 'apply_card_style_button')).toBeHidden()
 })

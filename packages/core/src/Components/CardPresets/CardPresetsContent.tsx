@@ -16,18 +16,22 @@ import { selectHasChangedDraftCardPreset } from '@core/Store/CardPresets/CardPre
 import { prepareCurrentCardPresetIdAction } from '@core/Store/CardPresets/CardPresetsSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { FontSettings } from './Fonts/FontSettings'
 import { useApplyCardPreset } from './hooks/useApplyCardPreset'
 import { PresetsList } from './Presets/PresetsList'
 import { ModalPreview } from './Preview/ModalPreview'
 import { PreviewContent } from './Preview/PreviewContent'
 
+/** Lower windows need the space for the settings. Their preview opens from the header. */
+const LOWEST_WITH_PREVIEW = 500
+
 /** Chooses the style of a deck's cards, with a preview. */
 export function CardPresetsContent({ deckId }: { deckId: DeckId }) {
   const dispatch = useAppDispatch()
   const screenDimensionType = useGetScreenDimensionType()
   const { bottom } = useSafeAreaInsets()
+  const { height } = useWindowDimensions()
   const styles = useStylesArgs(createStyles, [bottom])
   const hasChanged = useAppSelector(selectHasChangedDraftCardPreset)
   const applyCardPreset = useApplyCardPreset(deckId)
@@ -37,9 +41,11 @@ export function CardPresetsContent({ deckId }: { deckId: DeckId }) {
   useLogOnceOnMount('view_card_style_screen')
   return (
     <>
-      <View style={styles.preview}>
-        <PreviewContent />
-      </View>
+      {height >= LOWEST_WITH_PREVIEW && (
+        <View style={styles.preview}>
+          <PreviewContent />
+        </View>
+      )}
       <TabletWrapper>
         <SettingsColumn>
           <PresetsList />

@@ -7,6 +7,9 @@ import type { CardPreset } from '@core/Store/CardPresets/CardPreset'
 import { StyleSheet } from 'react-native'
 import { FOOTER_VIEW_HEIGHT, getFooterInset, TABLET_CARD_PADDING_TOP } from './learningConstants'
 
+/** In lower windows the screen scrolls, so that a question can be read while its answer is typed. */
+const LOWEST_CARD = 150
+
 /** The layout of the study screen, shared with the tutorial. */
 export const createLearningStyles =
   (cardPreset?: CardPreset) =>
@@ -16,7 +19,12 @@ export const createLearningStyles =
         flex: 1,
         backgroundColor: cardPreset?.backgroundColor || undefined,
         paddingBottom: isTablet ? Spacing.Seven : 0,
-        ...(IS_WEB && { alignItems: 'center' }),
+        ...(IS_WEB && {
+          alignItems: 'center',
+          overflowY: 'auto',
+          // Browsers scroll to the field that takes the focus: this leaves the question in view above it.
+          scrollPaddingTop: 0.6 * LOWEST_CARD,
+        }),
       },
       tabletWrapper: { paddingHorizontal: Spacing.Two, paddingTop: TABLET_CARD_PADDING_TOP },
       contentContainer: {
@@ -25,6 +33,7 @@ export const createLearningStyles =
         ...(IS_WEB && {
           width: '100%',
           maxWidth: WEB_MAX_CONTENT_WIDTH,
+          minHeight: LOWEST_CARD + FOOTER_VIEW_HEIGHT + 3 * Spacing.Four,
           paddingHorizontal: Spacing.Four,
           paddingTop: Spacing.Four,
           paddingBottom: Spacing.Four,

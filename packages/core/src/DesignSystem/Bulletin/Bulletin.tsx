@@ -97,6 +97,8 @@ const createStyles =
         flexShrink: 1,
         padding: POPUP_PADDING,
         paddingTop: look.hasTopPadding ? POPUP_PADDING : 0,
+        // In low windows.
+        ...(IS_WEB && { overflowY: 'auto' }),
       },
       scroll: { flexGrow: 0, flexShrink: 1 },
       // Shrinking would remove the padding at its end.

@@ -17,10 +17,13 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { selectUserOnboardingData } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { QuickButton } from './QuickButton'
 
 type Props = {
+  /** Scrolls with the steps, which low windows would have no room for below it. */
+  banner?: ReactNode
   onCreateNewPress: () => void
   onGeneratePress: () => void
   onLibraryPress: () => void
@@ -53,6 +56,7 @@ export function WebEmptyPlaceholder(props: Props) {
   }
   return (
     <ScrollView contentContainerStyle={styles.container}>
+      {props.banner}
       <View style={styles.section}>
         <SectionTitle style={styles.title} title={CoreI18n.t('EmptyDecks_section_quick_start')} />
         <QuickButton
