@@ -1,5 +1,6 @@
 import { DISABLED_OPACITY } from '@core/DesignSystem/Buttons/constants'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
+import { KEPT_COLOR } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -39,7 +40,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     itemDisabled: { opacity: DISABLED_OPACITY },
     itemText: { ...fonts.paragraph.medium, color: colors.text.primary },
     itemTextActive: { color: colors.system.primary },
-    swatch: { width: 20, height: 20, borderRadius: Radius.XXS },
+    swatch: { ...KEPT_COLOR, width: 20, height: 20, borderRadius: Radius.XXS },
     round: { borderRadius: Radius.Full },
     frame: {
       position: 'absolute',

@@ -7,6 +7,7 @@ import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { Popover } from '@core/DesignSystem/Popover/Popover'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { KEPT_COLOR } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -74,11 +75,12 @@ export function ColorControl({ color, opacity, onColorChange }: Props) {
 const createStyles = ({ colors }: StyleContext) =>
   StyleSheet.create({
     swatch: {
+      ...KEPT_COLOR,
       width: SIZE,
       height: SIZE,
       borderRadius: Radius.Full,
       overflow: 'hidden',
       backgroundColor: colors.system.surface,
     },
-    picker: { width: 252, height: 300, alignSelf: 'center', padding: Spacing.Four },
+    picker: { ...KEPT_COLOR, width: 252, height: 300, alignSelf: 'center', padding: Spacing.Four },
   })

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import type { StyleContext } from '../Themes/StyleContext'
 import { Opacity } from '../Tokens/Opacity'
-import { NO_OUTLINE } from '../Tokens/outlines'
+import { CONTRAST_EDGE } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
 import { ZIndex } from '../Tokens/ZIndex'
@@ -44,7 +44,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingVertical: Spacing.Four,
       borderRadius: Radius.L,
       backgroundColor: colors.system.surface,
-      ...NO_OUTLINE,
+      ...CONTRAST_EDGE,
     },
     // In small windows everything except the buttons scrolls.
     textScroll: { flexGrow: 0, flexShrink: 1, width: '100%' },

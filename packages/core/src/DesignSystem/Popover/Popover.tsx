@@ -19,7 +19,6 @@ import { useOutsidePress } from '../Layers/useOutsidePress'
 import { Portal } from '../Portal/Portal'
 import type { StyleContext } from '../Themes/StyleContext'
 import { useStylesArgs } from '../Themes/useStylesArgs'
-import { NO_OUTLINE } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import type { ThemeShadows } from '../Tokens/Shadows'
 import { Spacing } from '../Tokens/Spacing'
@@ -46,7 +45,6 @@ const createStyles =
           minWidth: size && Math.min(WIDTHS[size].min, widest),
           maxWidth: size ? Math.min(WIDTHS[size].max, widest) : widest,
           borderRadius: Radius.L,
-          ...NO_OUTLINE,
           backgroundColor: backgroundType === 'surface' ? colors.system.surface : colors.system.raisedSurface,
           ...shadows[shadow],
         },

@@ -1,8 +1,9 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import { ColorPrimitive } from './ColorPrimitive'
+import { CONTRAST_EDGE, type Outline } from './outlines'
 import { Radius } from './Radius'
 
-export type Shadow = {
+export type Shadow = Outline & {
   shadowRadius: number
   shadowOffset: { width: number; height: number }
   shadowColor: string
@@ -22,6 +23,7 @@ function createShadow(radius: Radius, height: number, shadowOpacity: number): Sh
     shadowColor: ColorPrimitive.Black,
     shadowOpacity,
     elevation: 2,
+    ...CONTRAST_EDGE,
   }
 }
 

@@ -2,7 +2,7 @@ import { Platform } from 'react-native'
 import { Spacing } from './Spacing'
 import type { ThemeColors } from './ThemeColors/ThemeColors'
 
-type Outline = {
+export type Outline = {
   outlineStyle?: 'solid'
   outlineColor?: string
   outlineWidth?: number
@@ -14,11 +14,17 @@ type Outline = {
  */
 export const NO_OUTLINE: Outline = { outlineStyle: 'solid', outlineWidth: 0 }
 
-/** For fields that differ from the page by their background alone: contrast themes take it away, and colour this edge. */
+/**
+ * For what differs from the page by its background or shadow alone, such as fields and menus: contrast themes take both
+ * away, and colour this edge.
+ */
 export const CONTRAST_EDGE: Outline =
   Platform.OS === 'web'
     ? { outlineStyle: 'solid', outlineColor: 'transparent', outlineWidth: 1, outlineOffset: -1 }
     : {}
+
+/** For colours that the user chooses among: contrast themes would paint them all alike. Phones have no such themes. */
+export const KEPT_COLOR: object = Platform.OS === 'web' ? { forcedColorAdjust: 'none' } : {}
 
 /** The look of the browser's focus ring. The browser decides when to show it. */
 export const getFocusRing = ({ system }: ThemeColors): Outline =>

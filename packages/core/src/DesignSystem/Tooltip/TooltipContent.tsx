@@ -10,7 +10,6 @@ import { useLatestCallback } from '../Hooks/useLatestCallback'
 import { useOutsidePress } from '../Layers/useOutsidePress'
 import type { StyleContext } from '../Themes/StyleContext'
 import { useStylesArgs } from '../Themes/useStylesArgs'
-import { NO_OUTLINE } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import type { ThemeShadows } from '../Tokens/Shadows'
 import { Spacing } from '../Tokens/Spacing'
@@ -29,7 +28,6 @@ const createStyles =
         padding: Spacing.Five,
         borderRadius: Radius.XL,
         backgroundColor: backgroundColor ?? colors.system.raisedSurface,
-        ...NO_OUTLINE,
         zIndex: ZIndex.three,
         ...shadows[shadow],
       },

@@ -4,6 +4,7 @@ import { NLetterIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
+import { KEPT_COLOR } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { CardPreset } from '@core/Store/CardPresets/CardPreset'
@@ -72,6 +73,7 @@ const createStyles =
   ({ colors }: StyleContext) =>
     StyleSheet.create({
       tile: {
+        ...KEPT_COLOR,
         width: 64,
         height: 80,
         alignItems: 'center',

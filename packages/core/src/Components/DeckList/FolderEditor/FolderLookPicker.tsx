@@ -7,6 +7,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
+import { KEPT_COLOR } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -87,6 +88,7 @@ const createStyles = ({ colors, fonts, isPhone }: StyleContext) =>
       ...(isPhone ? { justifyContent: 'space-between' } : { columnGap: Spacing.Three }),
     },
     circle: {
+      ...KEPT_COLOR,
       // Shrinks in narrow windows and stays round.
       width: Spacing.Eleven,
       aspectRatio: 1,
