@@ -26,6 +26,7 @@ export function ImportCard({ icon: Icon, title, subtitle, isSmall = false, style
     <PressableOpacity
       {...props}
       testID={props.accessibilityLabel}
+      style={styles.touchable}
       contentStyle={[styles.card, isSmall && styles.smallCard, style]}
       hoveredStyle={styles.hovered}
     >
@@ -43,6 +44,8 @@ export function ImportCard({ icon: Icon, title, subtitle, isSmall = false, style
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
+    // The keyboard's focus ring follows these corners.
+    touchable: { borderRadius: Radius.L },
     card: {
       flexDirection: 'row',
       alignItems: 'center',

@@ -1,6 +1,8 @@
+import { IS_WEB } from '@core/Platform/Flags'
 import { useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Spacing } from '../../Tokens/Spacing'
+import { ZIndex } from '../../Tokens/ZIndex'
 import { TouchableOpacity, type TouchableOpacityProps } from '../TouchableOpacity/TouchableOpacity'
 
 type Props = Omit<TouchableOpacityProps, 'backdrop' | 'containerStyle'> & {
@@ -12,6 +14,8 @@ type Props = Omit<TouchableOpacityProps, 'backdrop' | 'containerStyle'> & {
 
 /** Inside the cell, since cells reach the edges of their list, which would cut a ring around them. */
 const INNER_FOCUS_RING = { outlineOffset: -Spacing.Half }
+/** Otherwise browsers paint the content's background over the ring. */
+const UNDER_FOCUS_RING = IS_WEB && { zIndex: ZIndex.negative }
 
 /** A pressable area, such as a cell, with an optional highlight under a pointer. */
 export function PressableOpacity(props: Props) {
@@ -32,7 +36,9 @@ export function PressableOpacity(props: Props) {
         onHoverOut?.()
       }}
     >
-      <View style={[contentStyle, isHovered && !rest.isDisabled && hoveredStyle]}>{children}</View>
+      <View style={[UNDER_FOCUS_RING, contentStyle, isHovered && !rest.isDisabled && hoveredStyle]}>
+        {children}
+      </View>
     </TouchableOpacity>
   )
 }
