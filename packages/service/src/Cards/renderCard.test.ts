@@ -52,7 +52,7 @@ test('a cloze card hides one number and does not speak it', () => {
   const note = createNote('{{c1::Paris}} lies in {{c2::France::country}}', '')
   expect(render(note, { type: 'cloze', number: 2 })).toEqual({
     question: {
-      tts: 'Paris lies in country',
+      tts: 'Paris lies in … (country)',
       preview: 'Paris lies in France',
       rawHtml: page(FRONT('Paris lies in <cloze data-hint="country">France</cloze>')),
     },

@@ -84,7 +84,7 @@ function renderClozeCard(note: NoteContent, number: number, pictures: Pictures):
   const answer = renderClozeText(parts, number, true) + frontPictures
   return {
     front: {
-      tts: readBalanced(hideCloze(html, number)),
+      tts: readBalanced(hideCloze(html, number, sayHint)),
       rawHtml: createPage(createFront(renderClozeText(parts, number, false) + frontPictures)),
       preview: shorten(readBalanced(openClozes(html))),
     },
@@ -137,9 +137,16 @@ function renderText(html: string) {
   return { html: text, tts, preview: shorten(tts) }
 }
 
-const hideCloze = (html: string, number: number) =>
+/** Heard alone, a hint would be a part of the sentence. */
+const sayHint = (hint: string) => `… (${hint})`
+
+const hideCloze = (html: string, number: number, writeHint = (hint: string) => hint) =>
   splitClozes(html)
-    .map(part => (typeof part === 'string' ? part : part.number === number ? (part.hint ?? '…') : part.text))
+    .map(part => {
+      if (typeof part === 'string') return part
+      if (part.number !== number) return part.text
+      return part.hint ? writeHint(part.hint) : '…'
+    })
     .join('')
 
 /** Signs with a meaning in TeX. */

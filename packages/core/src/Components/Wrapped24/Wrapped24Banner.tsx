@@ -62,7 +62,6 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
   return (
     <TouchableOpacity
       accessibilityLabel="wrapped_banner"
-      aria-label={title}
       style={[
         styles.card,
         { height: look.height },

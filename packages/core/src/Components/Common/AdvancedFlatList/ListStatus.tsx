@@ -36,14 +36,17 @@ export function ListStatus({
       {content.isErrorVisible && (
         <LoadingError error={props.contentState.error} onTryAgain={props.onTryAgain} style={styles.error} />
       )}
-      {content.isPlaceholderVisible && (
-        <View style={props.emptyPlaceholderStyle}>
-          {props.emptyPlaceholderIcon && <View style={styles.icon}>{props.emptyPlaceholderIcon}</View>}
-          <Text style={[styles.placeholder, { textAlign: props.emptyPlaceholderAlignment ?? 'center' }]}>
-            {props.emptyPlaceholder}
-          </Text>
-        </View>
-      )}
+      {/* Always there: screen readers tell only of changes within it, such as a search that found nothing. */}
+      <View role="status">
+        {content.isPlaceholderVisible && (
+          <View style={props.emptyPlaceholderStyle}>
+            {props.emptyPlaceholderIcon && <View style={styles.icon}>{props.emptyPlaceholderIcon}</View>}
+            <Text style={[styles.placeholder, { textAlign: props.emptyPlaceholderAlignment ?? 'center' }]}>
+              {props.emptyPlaceholder}
+            </Text>
+          </View>
+        )}
+      </View>
     </>
   )
 }

@@ -81,7 +81,7 @@ export function GeneratedNotesReview(props: Props) {
           <>
             {header}
             <View style={styles.titleRow}>
-              <Text role="heading" style={styles.title}>
+              <Text role="heading" aria-live="polite" style={styles.title}>
                 {title}
               </Text>
               {notes.length > 0 && (
