@@ -66,6 +66,8 @@ export type HomeNavigatorParams = {
         /** Overrides the session's state, which decides whether guest access is offered. */
         isUserAuthorized?: boolean
         isGuestModeLimitReached?: boolean
+        /** The guest wants to share a deck. */
+        isSharing?: boolean
       }
     | undefined
   LogIn: EntryParams

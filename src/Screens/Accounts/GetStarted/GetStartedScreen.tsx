@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { I18n } from '@app/Localisation/I18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { GoogleSignIn } from '@core/Platform/GoogleSignIn'
 import { continueWithGoogleCredentialAction, logInGuestAction } from '@core/Store/Auth/AuthActions'
@@ -12,13 +13,13 @@ import { openPrivacyPolicy, openTermsOfUse } from '../Common/openLegalPages'
 import { useFinishEntry } from '../Common/useFinishEntry'
 import { useSocialSignIn } from '../Common/useSocialSignIn'
 import { GetStarted } from './GetStarted'
-import { GuestLimitBanner } from './GuestLimitBanner'
+import { GuestBanner } from './GuestBanner'
 
 export default function GetStartedScreen({
   navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'GetStarted'>) {
-  const { returnTo, isUserAuthorized, isGuestModeLimitReached } = route.params ?? {}
+  const { returnTo, isUserAuthorized, isGuestModeLimitReached, isSharing } = route.params ?? {}
   const dispatch = useAppDispatch()
   const finishEntry = useFinishEntry(returnTo)
   const { signInWithApple, signInWithGoogle, handleOutcome } = useSocialSignIn(returnTo)
@@ -48,7 +49,12 @@ export default function GetStartedScreen({
 
   return (
     <AccountScreen>
-      {isGuestModeLimitReached && <GuestLimitBanner />}
+      {isGuestModeLimitReached && (
+        <GuestBanner title={I18n.t('GuestLimitBanner_title')} body={I18n.t('GuestLimitBanner_body')} />
+      )}
+      {isSharing && (
+        <GuestBanner title={I18n.t('GetStartedBanner_slide1')} body={I18n.t('GetStartedBanner_cta')} />
+      )}
       <GetStarted
         isLoading={isEntering}
         onContinueWithApple={signInWithApple}

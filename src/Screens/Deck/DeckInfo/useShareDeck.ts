@@ -13,7 +13,8 @@ export function useShareDeck(deck: Deck) {
   const copyLink = useCopyShareDeckLink()
   const share = useLatestCallback(() => {
     if (sharingEnabled && sharingLink) copyLink(sharingLink)
-    else if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing` })
+    else if (isGuest)
+      navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing`, isSharing: true })
     else navigation.push('DeckShareSettings', { deckId, from: 'deck_screen' })
   })
   const canShare =

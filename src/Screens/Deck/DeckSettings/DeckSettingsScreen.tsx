@@ -24,7 +24,7 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
     else navigation.navigate('DeckPublishSettings', { deckId, placement: 'settings' })
   }
   const openSharing = () => {
-    if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing` })
+    if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing`, isSharing: true })
     else navigation.navigate('DeckShareSettings', { deckId, from: 'deck_settings' })
   }
   const openReport = () => {

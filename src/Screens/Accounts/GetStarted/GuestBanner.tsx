@@ -1,4 +1,3 @@
-import { I18n } from '@app/Localisation/I18n'
 import { GradientBanner } from '@core/Components/Common/GradientBanner/GradientBanner'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -7,14 +6,15 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet, View } from 'react-native'
 
-export function GuestLimitBanner() {
+/** Tells guests why they need an account now. */
+export function GuestBanner({ title, body }: { title: string; body: string }) {
   const styles = useStyles(createStyles)
   return (
     <GradientBanner style={styles.banner}>
       <InfoIcon size={36} />
       <View style={styles.texts}>
-        <Text style={styles.title}>{I18n.t('GuestLimitBanner_title')}</Text>
-        <Text style={styles.body}>{I18n.t('GuestLimitBanner_body')}</Text>
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.body}>{body}</Text>
       </View>
     </GradientBanner>
   )
