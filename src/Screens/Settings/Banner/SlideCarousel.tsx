@@ -20,8 +20,9 @@ export default function SlideCarousel() {
     <View style={styles.container}>
       <Carousel
         loop
-        // Stops below other screens, which need the processor's time.
-        autoplay={isFocused && !isMotionReduced}
+        // Rests on the last slide, since slides that never stop distract from the settings, and below other screens,
+        // which need the processor's time.
+        autoplay={isFocused && !isMotionReduced && page < SLIDES.length - 1}
         autoplayInterval={AUTOPLAY_DELAY}
         style={styles.carousel}
         itemSize={styles.carousel.width}
