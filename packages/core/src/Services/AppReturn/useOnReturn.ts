@@ -35,8 +35,7 @@ export function useOnReturn(
     }
     const subscription = AppState.addEventListener('change', state => {
       if (previous === 'active') leftAt = Date.now()
-      else if (state === 'active' && (Date.now() - leftAt >= secondsAway * 1000 || checkIsNewDay()))
-        callBack()
+      else if (state === 'active' && (Date.now() - leftAt > secondsAway * 1000 || checkIsNewDay())) callBack()
       previous = state
     })
     // Checked regularly, since a sleeping computer would delay a timer for midnight.

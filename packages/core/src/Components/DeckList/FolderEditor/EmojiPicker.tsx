@@ -2,6 +2,7 @@ import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { BulletinHeader } from '@core/DesignSystem/Bulletin/BulletinHeader'
 import { CloseButton } from '@core/DesignSystem/Buttons/CloseButton/CloseButton'
+import { getIconButtonSize } from '@core/DesignSystem/Buttons/IconButton/IconButton'
 import { LinkButton } from '@core/DesignSystem/Buttons/LinkButton/LinkButton'
 import { Popover } from '@core/DesignSystem/Popover/Popover'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
@@ -14,7 +15,9 @@ import { StyleSheet, View } from 'react-native'
 
 const EmojiPickerContent = createLazyView(() => import('./EmojiPickerContent'))
 
-const EMOJI_PICKER_HEIGHT = 400
+/** The search field and the list. */
+const EMOJI_PICKER_HEIGHT = 344
+const TABS_HEIGHT = getIconButtonSize('medium') + Spacing.Two
 const POPOVER_MAX_WIDTH = 365
 
 type Props = {
@@ -78,6 +81,7 @@ export function EmojiPicker({ isVisible, onClose, onSelectEmoji, canRemove, anch
 }
 
 const styles = StyleSheet.create({
-  content: { height: EMOJI_PICKER_HEIGHT },
+  // In a low window the list shrinks.
+  content: { height: EMOJI_PICKER_HEIGHT + TABS_HEIGHT, flexShrink: 1 },
   popover: { width: POPOVER_MAX_WIDTH, padding: Spacing.Three },
 })

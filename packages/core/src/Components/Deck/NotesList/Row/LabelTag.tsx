@@ -14,7 +14,7 @@ export function LabelTag({ icon: Icon, label, colorToken }: LabelTagProps) {
   const color = getNestedProperty(useTheme().colors, colorToken)
   return (
     <View style={styles.tag}>
-      <Icon size={16} color={color} />
+      <Icon size={20} color={color} />
       <Text style={[styles.tagLabel, { color }]}>{label}</Text>
     </View>
   )

@@ -15,6 +15,6 @@ export const createStyles = ({ fonts }: StyleContext) =>
       marginBottom: Spacing.Two,
       marginRight: Spacing.Seven,
     },
-    tag: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
+    tag: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     tagLabel: fonts.caption.medium,
   })
