@@ -73,6 +73,17 @@ test('a Japanese scan is read where the app is in English', async () => {
   expect((await extract(createTestPdf([page]))).data.text).toBe('光合成は1779年に発見された。')
 })
 
+test('words beside a drawing are no Japanese', async () => {
+  const drawing = Array.from({ length: 40 }, (_, index) => {
+    const [column, row] = [index % 10, Math.floor(index / 10)]
+    return `<path d="M${80 + 95 * column} ${400 + 110 * row}c10 -50 50 -50 40 0s-30 30 ${-5 * column} 10z" />`
+  })
+  const text =
+    '<text x="60" y="200" font-size="44" font-family="sans-serif">Das größte Organ ist die Haut</text>'
+  const page = draw(`${text}<g fill="none" stroke="#000" stroke-width="4">${drawing.join('')}</g>`)
+  expect((await extract(createTestPdf([page]), [], 'de')).data.text).toMatch(/^Das größte Organ ist die Haut/)
+})
+
 test('the columns of a table stay apart', async () => {
   const rows = ['der Hund) Tj 200 0 Td (dog', 'die Katze) Tj 200 0 Td (cat', 'das Haus) Tj 200 0 Td (house']
   const { data } = await extract(createTestPdf([rows.join(') Tj -200 -20 Td (')]))

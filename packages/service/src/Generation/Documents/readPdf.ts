@@ -59,12 +59,10 @@ async function readScan(scan: Uint8Array, language: Language, asker: Asker) {
   const { lines } = await readPageInThread(scan, language, asker)
   const sure = lines.map(words => words.filter(({ confidence }) => confidence >= LEAST_CONFIDENCE))
   const text = sure.map(words => words.map(word => word.text).join(' ')).join('\n')
-  // The letters of Europe are sure of hardly any Japanese.
-  const isOtherScript = language !== 'ja' && sure.flat().length <= lines.flat().length / 2
-  return {
-    text: text.replace(BLANK_IN_JAPANESE, ''),
-    found: isOtherScript ? 'ja' : LANGUAGES.find(known => known === findTextLanguage(text, language)),
-  }
+  // The letters of Europe are sure of hardly any Japanese, nor of a drawing. Signs that look like an "o" are no words.
+  const isDoubtful = sure.flat().length <= lines.flat().length / 2
+  const found = findTextLanguage(text.replace(/(?<!\S)\S(?!\S)/g, ''), isDoubtful ? 'ja' : language)
+  return { text: text.replace(BLANK_IN_JAPANESE, ''), found: LANGUAGES.find(known => known === found) }
 }
 
 /** The reader parts Japanese words. */
