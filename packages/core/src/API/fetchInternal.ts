@@ -34,7 +34,7 @@ function showServerMessage(headers: Record<string, string>) {
 
 type InitWithHeaders = RequestInitParameters & { headers: Record<string, string> }
 
-/** Tells the service a repeated change from a new one. What is sent again after days is known by its original time. */
+/** Tells the service a repeated change from a new one. Notes and grades that wait are known by the time they were made. */
 const createRequestId = ({ method, headers }: RequestInitParameters) =>
   method !== 'GET' && {
     [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? generateUUID(),

@@ -224,7 +224,7 @@ function askForSubject(clause: Clause, dictionary: Dictionary): Fact[] {
   return [ask(`${who} ${asked} ${main}${time}`, subject + more)]
 }
 
-/** With "20 June". The first word of a sentence has a capital anyway, unless more of its name follow it. */
+/** Also days, such as "20 June". The first word of a sentence has a capital anyway, unless more of its name follow it. */
 const listNames = (sentence: string, { opening }: Clause) =>
   [...sentence.matchAll(/\b(?:\d{1,2} )?\p{Lu}[\p{L}-]+(?: (?:of |the )?\p{Lu}[\p{L}-]*)*/gu)].map(
     ([name], index) => {
