@@ -1,7 +1,7 @@
 /** A name is read whole or not at all: giving back its letters one by one would take ages for a long one. */
 const TOKEN = /<!--|<(\/?)([a-z][a-z\d:-]*)(?![a-z\d:-])((?:"[^"]*"|'[^']*'|[^'"<>])*)>/gi
 const COMMENT = '<!--'
-const VOID = new Set([
+export const VOID = new Set([
   'area',
   'br',
   'col',

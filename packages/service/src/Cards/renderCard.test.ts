@@ -73,6 +73,19 @@ test('a cloze in a formula is framed, where no tag could cover it', () => {
   expect(answer.rawHtml).toBe(page(FRONT(shown)))
 })
 
+test.each([
+  [
+    '<div>{{c1::two</div><div><b>lines</b>::hint}} end</div>',
+    '<div><cloze data-hint="hint">two</cloze></div><div><cloze><b>lines</b></cloze> end</div>',
+  ],
+  ['<b>a {{c1::b</b> c}}', '<b>a <cloze>b</cloze></b><cloze> c</cloze>'],
+  ['a {{c1::b<br><img src="c">}}', 'a <cloze>b<br><img src="c"></cloze>'],
+])('a cloze that ends in another element than it begins in is hidden whole: %s', (text, html) => {
+  const { question, answer } = render(createNote(text, ''), { type: 'cloze', number: 1 })
+  expect(question.rawHtml).toBe(page(FRONT(html)))
+  expect(answer.rawHtml).toBe(page(FRONT(html.replace(/<cloze[^>]*>/g, '<cloze class="open">'))))
+})
+
 test('a cloze in code leaves no trace of its text in the question', () => {
   const note = createNote('<pre><code class="language-js">a < {{c1::secret}}</code></pre>', '')
   const { question, answer } = render(note, { type: 'cloze', number: 1 })

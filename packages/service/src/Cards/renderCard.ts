@@ -1,5 +1,5 @@
 import { FORMULA } from '../../../rules/src/formula.ts'
-import { balanceHtml, CODE_ELEMENT } from './balanceHtml.ts'
+import { balanceHtml, CODE_ELEMENT, VOID } from './balanceHtml.ts'
 import { openClozes, shorten } from './createPreview.ts'
 import { drawOcclusion } from './drawOcclusion.ts'
 import { escapeAttribute } from './escapeAttribute.ts'
@@ -163,11 +163,43 @@ const frameClozes = (formula: string, number: number, isAnswer: boolean) =>
     })
     .join('')
 
+const TAG = /(<\/?[a-z](?:"[^"]*"|'[^']*'|[^'"<>])*>)/i
+const NAME = /\w+/
+
+/**
+ * Cuts the text of a cloze at tags whose partner stands outside, as in "{{c1::two</div><div>lines}}": no element can
+ * cover both, so each part gets its own. Every second part is such a tag.
+ */
+function splitAtEdges(text: string): string[] {
+  const pieces = text.split(TAG)
+  const starts: number[] = []
+  const ends: number[] = []
+  for (const [index, piece] of pieces.entries()) {
+    if (index % 2 === 0 || VOID.has(NAME.exec(piece)?.[0].toLowerCase() ?? '')) continue
+    if (!piece.startsWith('</')) starts.push(index)
+    else if (starts.pop() === undefined) ends.push(index)
+  }
+  const parts: string[] = []
+  let position = 0
+  for (const edge of [...ends, ...starts]) {
+    parts.push(pieces.slice(position, edge).join(''), pieces[edge] ?? '')
+    position = edge + 1
+  }
+  return [...parts, pieces.slice(position).join('')]
+}
+
 /** Every second part is code. */
 function renderClozeText(parts: readonly string[], number: number, isAnswer: boolean) {
   const renderCloze = (text: string, hint: string | null) => {
-    if (isAnswer) return `<cloze class="open">${text}</cloze>`
-    return `<cloze${hint ? ` data-hint="${escapeAttribute(toPlainText(hint))}"` : ''}>${text}</cloze>`
+    const start = isAnswer ? '<cloze class="open">' : '<cloze>'
+    const pieces = splitAtEdges(text)
+    const checkIsBare = (piece: string, index: number) => index % 2 || (pieces.length > 1 && !piece.trim())
+    const html = pieces
+      .map((piece, index) => (checkIsBare(piece, index) ? piece : `${start}${piece}</cloze>`))
+      .join('')
+    return hint && !isAnswer
+      ? html.replace('<cloze', () => `<cloze data-hint="${escapeAttribute(toPlainText(hint))}"`)
+      : html
   }
   const renderWords = (words: string) =>
     splitClozes(words.replace(FORMULA, formula => frameClozes(formula, number, isAnswer)))
