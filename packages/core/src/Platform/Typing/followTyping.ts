@@ -23,7 +23,7 @@ function noteKey({ key, ctrlKey, metaKey }: KeyboardEvent) {
   })
 }
 
-/** Milliseconds until somebody who is typing counts as pausing. */
+/** Milliseconds until a user who is typing counts as pausing. */
 export const getTimeToPause = () => typedAt + PAUSE - Date.now()
 
 /** Called for each text editor, which is a page of its own: its letters don't reach the app's. */

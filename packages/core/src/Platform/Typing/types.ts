@@ -1,4 +1,4 @@
 export type Typing = {
-  /** Runs steps in their order: at once, or when somebody who is typing pauses. Phones never wait. */
+  /** Runs steps in their order: at once, or when the user who is typing pauses. Phones never wait. */
   whenPaused(step: () => void): void
 }
