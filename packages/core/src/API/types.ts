@@ -15,7 +15,7 @@ export type APIResult<Data = unknown> =
   { response: APIResponse<Data>; error?: undefined } | { response?: undefined; error: Error }
 
 export type FetchConfig = {
-  /** How often the request is sent again while it gets no answer. `repeatIfLost` says when. */
+  /** How often the request is sent again while it gets no answer. `promiseWithRetry` says when. */
   retries: number
   /** Seconds for each attempt; 0 for no limit. */
   timeout: number

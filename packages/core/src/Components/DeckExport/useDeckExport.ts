@@ -1,4 +1,4 @@
-import { repeatIfLost, USUAL_RETRIES } from '@core/API/repeatIfLost'
+import { promiseWithRetry, USUAL_RETRIES } from '@core/API/promiseWithRetry'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -33,7 +33,7 @@ export function useDeckExport() {
     try {
       const saveTable = () => saveFile({ url, name: getFileName(url), type: 'text/csv' })
       // A phone would ask for the folder again.
-      if (!(await repeatIfLost(saveTable, { retries: IS_WEB ? USUAL_RETRIES : 0 }))) return
+      if (!(await promiseWithRetry(saveTable, { retries: IS_WEB ? USUAL_RETRIES : 0 }))) return
       Toast.show?.({ title: CoreI18n.t('DeckExport_successful_csv_export_tost_title') })
       onComplete()
     } catch (error) {

@@ -1,7 +1,7 @@
 import { createPath } from '@core/API/createPath'
 import { DefaultHeaderKey } from '@core/API/DefaultHeaders'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
-import { PATIENT_RETRIES } from '@core/API/repeatIfLost'
+import { PATIENT_RETRIES } from '@core/API/promiseWithRetry'
 import type { FetchConfig } from '@core/API/types'
 import { withBody } from '@core/API/withBody'
 import type { AIDocumentCardFormat, AIPromptCardFormat } from '@core/Models/AITemplate'

@@ -1,6 +1,6 @@
 import { isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
-import { repeatIfLost, USUAL_RETRIES } from '@core/API/repeatIfLost'
+import { promiseWithRetry, USUAL_RETRIES } from '@core/API/promiseWithRetry'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -146,7 +146,7 @@ export class ImageUploads {
     try {
       this.rememberCached(photo)
       const compress = () => compressImage(photo, NOTE_ATTACHMENTS_COMPRESSION)
-      const picture = await repeatIfLost(compress, { retries: isFromWeb ? USUAL_RETRIES : 0, signal })
+      const picture = await promiseWithRetry(compress, { retries: isFromWeb ? USUAL_RETRIES : 0, signal })
       this.rememberCached(picture)
       const { uri, type = 'image/jpeg' } = picture
       const info = await files.getInfo(uri)

@@ -1,7 +1,7 @@
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { createTestToken } from '@core/Testing/createTestToken'
 import { APIError } from './APIError'
-import { PATIENT_RETRIES, repeatIfLost, USUAL_RETRIES } from './repeatIfLost'
+import { PATIENT_RETRIES, promiseWithRetry, USUAL_RETRIES } from './promiseWithRetry'
 import { SessionIdentity } from './SessionIdentity'
 
 jest.unmock('@core/Utils/pause')
@@ -20,7 +20,7 @@ afterEach(() => {
   jest.useRealTimers()
 })
 
-type Options = Partial<Parameters<typeof repeatIfLost>[1]>
+type Options = Partial<Parameters<typeof promiseWithRetry>[1]>
 
 /** Sends into a gap of some seconds. Resolves with the answer, or the error that is left. */
 async function send(gap: number, { error = LOST, ...options }: Options & { error?: Error } = {}) {
@@ -29,7 +29,7 @@ async function send(gap: number, { error = LOST, ...options }: Options & { error
     if (Date.now() < gap * 1000) throw error
     return 'answer'
   }
-  const result = repeatIfLost(attempt, { retries: USUAL_RETRIES, ...options }).catch(failure => failure)
+  const result = promiseWithRetry(attempt, { retries: USUAL_RETRIES, ...options }).catch(failure => failure)
   await jest.runAllTimersAsync()
   return result
 }
