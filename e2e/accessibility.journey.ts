@@ -87,9 +87,10 @@ test('a deck, its notes and a session are made by the keyboard alone', async ({ 
 
   await tabTo(page, page.getByRole('button', { name: 'More: palabra 3', exact: true }))
   for (const key of ['Enter', 'End', 'Enter']) await page.keyboard.press(key)
-  await tabTo(page, page.getByRole('alertdialog').getByRole('button', { name: 'Delete', exact: true }))
-  // A second Enter at once would count as a double press.
-  await page.keyboard.press('Space')
+  const alert = page.getByRole('alertdialog')
+  await expect(alert).toBeFocused()
+  await tabTo(page, alert.getByRole('button', { name: 'Delete', exact: true }))
+  await page.keyboard.press('Enter')
   await expect(rows).toHaveText([/palabra 2/, /palabra 1/, /palabra 0/])
   await expect(rows.first()).toBeFocused()
 

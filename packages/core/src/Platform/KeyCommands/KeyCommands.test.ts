@@ -108,7 +108,7 @@ test('a double Enter that closes a dialog presses nothing beneath it', () => {
   expect(pressed).not.toHaveBeenCalled()
   expect(study).not.toHaveBeenCalled()
 
-  press({ key: ' ' }, opener)
+  press({ key: 'Tab' }, opener)
   press({ key: 'Enter' }, opener)
   expect(pressed).toHaveBeenCalled()
 })

@@ -87,8 +87,10 @@ if (typeof window !== 'undefined') {
     'keydown',
     event => {
       if (event.key === 'Tab') isPointerInUse = false
-      if (!checkIsPressKey(event)) return
-      if (checkIsLeftOver(event)) {
+      if (!checkIsPressKey(event)) {
+        // Who presses Enter, Tab and Enter means both controls, however fast.
+        lastPress = undefined
+      } else if (checkIsLeftOver(event)) {
         event.preventDefault()
         event.stopImmediatePropagation()
       } else reportPressKey(event)
