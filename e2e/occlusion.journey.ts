@@ -4,7 +4,7 @@ import type { Locator, Page } from '@playwright/test'
 import { editShownNote } from './editShownNote'
 import { find } from './find'
 import { findCard } from './findCard'
-import { expect, test } from './fixtures'
+import { expect, test, waitUntilRisen } from './fixtures'
 import { makeDeck } from './makeDeck'
 import { startAsGuest } from './startAsGuest'
 import { startStudy } from './startStudy'
@@ -58,8 +58,7 @@ function place({ x, y, width, height }: Rect, frame: Rect): Rect {
 /** Draws a small mask, then stretches it by the corner that is close to its bin. */
 async function draw(page: Page, part: Rect) {
   const surface = find(page, 'io_surface')
-  // The sheet slides in: `hover` waits until it has stopped.
-  await surface.hover()
+  await waitUntilRisen(page)
   const { x, y, width, height } = place(part, await getBox(surface))
   await page.mouse.move(x, y)
   await page.mouse.down()
