@@ -12,7 +12,7 @@ export default defineConfig({
   testMatch: '**/*.journey.ts',
   outputDir: '../test-results',
   fullyParallel: true,
-  workers: 4,
+  workers: 5,
   // For journeys that hang: on a busy machine, one of seconds can take minutes.
   timeout: 240_000,
   expect: { timeout: 20_000 },

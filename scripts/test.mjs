@@ -54,14 +54,13 @@ function runUnitTests() {
   })
 }
 
-/** `selection` names the files or titles to run. */
-function runJourneys(name, browser, selection) {
-  const file = join(reports, `${name}.json`)
+function runJourneys(browser) {
+  const file = join(reports, 'journeys.json')
   const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, ...(browser && { TAVO_BROWSER: browser }) }
   return runTests(
-    name,
+    'Journeys',
     'playwright',
-    ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json', ...selection],
+    ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json'],
     {
       env,
       file,
@@ -98,9 +97,7 @@ await Promise.all([
   })(),
 ])
 await otherEngines
-await runJourneys('Journeys', browser, ['--grep-invert=in (Firefox|WebKit)$'])
-// Last and alone: these browsers are driven from outside, and lose clicks while the machine is busy.
-await runJourneys('The main road in other browsers', browser, ['engines'])
+await runJourneys(browser)
 
 rmSync(reports, { recursive: true, force: true })
 console.log(`${total.passed} passed, ${total.failed} failed`)

@@ -2,7 +2,15 @@ import { accessSync, constants } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { runQuietly } from './run.mjs'
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome']
+/** The shell comes first: without windows of its own, it needs a third less work for the same pages. */
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+  'chrome',
+]
 
 /** Browsers besides Chromium, with their programs and Debian's packages. */
 const OTHER_ENGINES = [
@@ -45,10 +53,10 @@ export async function findBrowser() {
   if (known) return known
 
   console.log('Installing a browser for the journeys…')
-  await installSystemPackages(['chromium'])
+  await installSystemPackages(['chromium-headless-shell'])
   const installed = findOnPath(NAMES)
   if (installed) return installed
-  const { isOk, output } = await runQuietly('playwright', ['install', 'chromium'])
+  const { isOk, output } = await runQuietly('playwright', ['install', '--only-shell', 'chromium'])
   if (!isOk) throw new Error(`No browser could be found or installed. Set TAVO_BROWSER to one.\n${output}`)
   return undefined
 }
