@@ -8,7 +8,8 @@ import type { LearningResult, ReviewedCard } from '../Learning/learningSchemas'
 import { getOnlineSession } from '../Learning/OnlineSession'
 import type { SessionKey, StudySession } from '../Learning/StudySession'
 import { getCardDatabase } from './Database/cardDatabase'
-import { countDeckCards, markCardAsLearned, markCardAsNew } from './Database/cards'
+import { countDeckCards } from './Database/cards'
+import { hideGradedCard, returnCard } from './Database/onlineGrades'
 import { getReviewLogs } from './Database/reviewLogs'
 import { OfflineSession } from './OfflineSession'
 
@@ -69,8 +70,7 @@ export class TravellingSession implements StudySession {
     const canTravel = this.offline !== undefined || (await this.checkHasCards())
     if (canTravel && !this.checkIsOnline()) return this.goOffline().answer(reviewedCard)
 
-    const { cardId, nextReviewAt } = reviewedCard
-    await tryOnDevice(database => markCardAsLearned(database, String(cardId), nextReviewAt))
+    await tryOnDevice(database => hideGradedCard(database, reviewedCard))
     if (!canTravel) return this.online.answer(reviewedCard)
     return (await this.tryOnline(() => this.online.answer(reviewedCard))) ?? this.goOffline().load()
   }
@@ -80,7 +80,7 @@ export class TravellingSession implements StudySession {
     const result = await this.online.undo()
     const { data } = result
     if (data?.errorType === null) {
-      await tryOnDevice(database => markCardAsNew(database, String(data.card.id)))
+      await tryOnDevice(database => returnCard(database, String(data.card.id)))
     }
     return result
   }

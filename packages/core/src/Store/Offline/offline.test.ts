@@ -253,8 +253,13 @@ function holdDownload(url: string) {
 const countFiles = async (directory: string) =>
   (await files.list(directory)).reduce((sum, entry) => sum + entry.files, 0)
 
-test('a card that was graded while it was downloaded is not asked again', async () => {
+test.each([
+  ['anew', 1],
+  ['for the first time', 0],
+])('a card that was graded while it was downloaded %s is not asked again', async (_, cardsBefore) => {
   const deckId = await createOfflineDeck(1)
+  const database = await getCardDatabase()
+  await database.query('DELETE FROM cards WHERE rootDeckId = ? AND NOT ?', deckId, cardsBefore)
   // Another device has graded the card meanwhile, and it is due again.
   service.db
     .prepare("UPDATE card_progresses SET state = 'learning', next_review_at = 1 WHERE deck_id = ?")
@@ -269,7 +274,7 @@ test('a card that was graded while it was downloaded is not asked again', async 
   await store.perform(logCardReviewedAction, { ...session, reviewedCard })
   release()
   await isPulled
-  expect(await getNextCard(await getCardDatabase(), deckId)).toBeUndefined()
+  expect(await getNextCard(database, deckId)).toBeUndefined()
 })
 
 test('reversed cards come onto the device once the service has made them', async () => {

@@ -5,6 +5,7 @@ import { DateService } from '@core/Services/Dates/DateService'
 import { type Attachment, NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards, createCards, deleteCards, updateCards } from './Database/cards'
+import { hideOldCopies } from './Database/onlineGrades'
 import { OfflineAPI } from './OfflineAPI'
 import type { PullChanges, SyncCard } from './offlineSchemas'
 
@@ -36,6 +37,7 @@ async function applyChanges(
     )
   }
   await createCards(connection, created)
+  await hideOldCopies(connection, created)
   if (!isWhole) {
     await updateCards(connection, updated)
     await deleteCards(connection, deleted)

@@ -1,0 +1,28 @@
+import type { SQLQueries } from '@core/Platform/SQLite/types'
+import type { ReviewedCard } from '../../Learning/learningSchemas'
+import type { SyncCard } from '../offlineSchemas'
+import { markCardAsLearned, markCardAsNew } from './cards'
+
+/**
+ * The cards graded online since the app started, with the due dates that they were shown with. A download that began
+ * before such a grade brings the card as it was.
+ */
+const shownDates = new Map<string, number>()
+
+export function hideGradedCard(database: SQLQueries, { cardId, nextReviewAt }: ReviewedCard) {
+  shownDates.set(String(cardId), nextReviewAt ?? 0)
+  return markCardAsLearned(database, String(cardId), nextReviewAt)
+}
+
+export function returnCard(database: SQLQueries, cardId: string) {
+  shownDates.delete(cardId)
+  return markCardAsNew(database, cardId)
+}
+
+/** Cards that are new on the device do not know that they were graded. */
+export async function hideOldCopies(database: SQLQueries, cards: readonly SyncCard[] = []) {
+  for (const { id, nextReviewAt } of cards) {
+    const shownAt = shownDates.get(id) ?? -1
+    if ((nextReviewAt ?? 0) <= shownAt) await markCardAsLearned(database, id, nextReviewAt)
+  }
+}
