@@ -45,7 +45,7 @@ async function runTests(name, command, args, { env, file, count }) {
 
 function runUnitTests() {
   const file = join(reports, 'unit.json')
-  return runTests('Unit and service tests', 'jest', ['--json', `--outputFile=${file}`, '--maxWorkers=50%'], {
+  return runTests('Unit and service tests', 'jest', ['--json', `--outputFile=${file}`, '--maxWorkers=75%'], {
     file,
     count: result => ({
       passed: result.numPassedTests,
