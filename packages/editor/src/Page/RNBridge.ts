@@ -33,6 +33,8 @@ type EventArguments<Name extends keyof BridgeEvents> = BridgeEvents[Name] extend
 
 /** The page's only connection to the app. */
 export const RNBridge = {
+  /** In a browser, the page is a frame of the app's own. */
+  isFramed,
   isInApp,
   event: <Name extends keyof BridgeEvents>(event: Name, ...[data]: EventArguments<Name>) =>
     send({ type: 'EVENT', event, data } as BridgeMessage),

@@ -11,9 +11,20 @@ const readImage = (file: File) =>
     reader.readAsDataURL(file)
   })
 
+/** The app's page can read the picture at once: with the next key, the user may save the note. */
+const shareImage = (file: File): ReceivedImage => ({
+  name: file.name,
+  type: file.type,
+  uri: (window.parent as typeof window).URL.createObjectURL(file),
+})
+
 /** Gives pictures to the app, which uploads them: the page itself holds none. */
 export async function receiveImages(files: readonly File[]) {
-  const images = await Promise.allSettled(files.filter(checkIsImage).map(readImage))
-  const read = images.flatMap(image => (image.status === 'fulfilled' ? [image.value] : []))
-  RNBridge.event('onReceiveImages', read)
+  const images = files.filter(checkIsImage)
+  if (RNBridge.isFramed) return RNBridge.event('onReceiveImages', images.map(shareImage))
+  const read = await Promise.allSettled(images.map(readImage))
+  RNBridge.event(
+    'onReceiveImages',
+    read.flatMap(image => (image.status === 'fulfilled' ? [image.value] : [])),
+  )
 }
