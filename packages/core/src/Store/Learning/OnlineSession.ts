@@ -1,6 +1,7 @@
 import { APIError, checkIsMissing, isAPIError } from '@core/API/APIError'
 import { baseCallAPI } from '@core/API/callAPI'
 import { createSilentError } from '@core/API/handleFailure'
+import { promiseWithRetry, USUAL_RETRIES } from '@core/API/promiseWithRetry'
 import { SessionIdentity } from '@core/API/SessionIdentity'
 import type { APIResult } from '@core/API/types'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -76,15 +77,16 @@ class OnlineSession implements StudySession {
     })
   }
 
+  /** Patient, since the user goes on meanwhile: with a failed undo, the card's new grade would be lost. */
   undo() {
-    return this.change(() => LearningAPI.undo(this.deckId, this.learnStartTimestamp))
+    const request = () => LearningAPI.undo(this.deckId, this.learnStartTimestamp)
+    return this.change(request, { retries: USUAL_RETRIES })
   }
 
-  change(request: () => Promise<APIResult<LearningData>>, { isDoneWhenMissing = false } = {}) {
+  change(request: () => Promise<APIResult<LearningData>>, { isDoneWhenMissing = false, retries = 0 } = {}) {
     return this.inTurn(async () => {
-      // Sends the pending grades first, since the change builds on them.
-      await AnswersOutbox.send()
-      if (AnswersOutbox.checkHasAnswers(this)) return { error: createOfflineError() }
+      const isUpToDate = await promiseWithRetry(this.sendAnswers, { retries }).catch(() => false)
+      if (!isUpToDate) return { error: createOfflineError() }
 
       const { response, error } = await baseCallAPI(request)
       if (isDoneWhenMissing && checkIsMissing(error)) return this.startQueue(false)
@@ -97,6 +99,13 @@ class OnlineSession implements StudySession {
       if (response.data.errorType === LearningDataErrorType.emptyDeck) return { data: response.data }
       return this.startQueue(true, toBatch(response.data))
     })
+  }
+
+  /** Sends the pending grades, on which each change builds. */
+  private readonly sendAnswers = async () => {
+    await AnswersOutbox.send()
+    if (AnswersOutbox.checkHasAnswers(this)) throw new Error('Grades are waiting for a connection')
+    return true
   }
 
   private async startQueue(isSilent: boolean, fallback?: CardsBatch): Promise<LearningResult> {
