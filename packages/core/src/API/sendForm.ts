@@ -2,6 +2,7 @@ import { appendFile } from '@core/Platform/FormFile'
 import type { FormFile } from '@core/Platform/FormFile/types'
 import type { Struct } from 'superstruct'
 import { getApiUrl } from './APIStorage'
+import { DefaultHeaderKey } from './DefaultHeaders'
 import { toError } from './handleFailure'
 import { postForm } from './postForm'
 import { responseToAPIResponse } from './responseToAPIResponse'
@@ -13,9 +14,11 @@ type FormRequest<Data, Schema> = {
   fields: Record<string, string>
   file: FormFile
   schema: Struct<Data, Schema>
-  signal: AbortSignal
+  /** With it, a file that is sent again is stored once. */
+  requestId?: string
+  signal?: AbortSignal
   /** Called with whole percents. */
-  onProgress: (percent: number) => void
+  onProgress?: (percent: number) => void
   retries?: number
 }
 
@@ -28,7 +31,11 @@ export async function sendForm<Data, Schema>(request: FormRequest<Data, Schema>)
     const response = await postForm({
       url: `${getApiUrl()}/${request.path}`,
       form,
-      headers: { Accept: 'application/json', Authorization: `Bearer ${(await TokenStorage.get()) ?? ''}` },
+      headers: {
+        Accept: 'application/json',
+        Authorization: `Bearer ${(await TokenStorage.get()) ?? ''}`,
+        ...(request.requestId && { [DefaultHeaderKey.requestId]: request.requestId }),
+      },
       signal: request.signal,
       onProgress: request.onProgress,
       retries: request.retries,

@@ -51,18 +51,19 @@ describe('an upload', () => {
   })
   afterAll(() => service.close())
 
-  /** Uploads like the phone app: the part is named after the file, and the token is the only header. */
+  /** Uploads like the phone app: the part is named after the file. */
   async function upload(
     bytes: Uint8Array<ArrayBuffer>,
     deckId: number | string = deck,
     { token }: TestStudent = student,
+    headers?: Record<string, string>,
   ) {
     const form = new FormData()
     form.append('deck_id', String(deckId))
     form.append('photo 1.png', new File([bytes], 'photo 1.png', { type: 'image/png' }))
     const response = await fetch(`${service.address}/card_attachments`, {
       method: 'POST',
-      headers: { Accept: 'application/json', Authorization: `Bearer ${token}` },
+      headers: { Accept: 'application/json', Authorization: `Bearer ${token}`, ...headers },
       body: form,
     })
     return { status: response.status, data: JSON.parse(await response.text()) }
@@ -80,6 +81,11 @@ describe('an upload', () => {
   ])('is refused: %s', async (_name, bytes, deckId, status) => {
     expect((await upload(bytes, deckId)).status).toBe(status)
     expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 0 })
+  })
+
+  test('that comes again because its answer was lost is stored once', async () => {
+    const send = () => upload(PNG, deck, student, { 'REQUEST-ID': 'same' })
+    expect((await send()).data).toEqual((await send()).data)
   })
 
   test('is served to everybody who has its address, and shows on cards of its writer and of the deck’s members', async () => {
