@@ -30,13 +30,20 @@ function createUser(phone: Phone, address: string) {
     },
     /** What the service has of this user. */
     async read(path: string) {
-      const headers = { authorization: `Bearer ${phone.secrets.get('kAccessTokenKey')}` }
+      const headers = { authorization: `Bearer ${phone.memory.secrets.get('kAccessTokenKey')}` }
       return (await fetch(`${address}/api/${path}`, { headers })).json()
     },
   }
 }
 
-type Fixtures = { webViews: WebViews; phone: Phone; user: ReturnType<typeof createUser> }
+type User = ReturnType<typeof createUser>
+type Fixtures = {
+  webViews: WebViews
+  phone: Phone
+  user: User
+  /** The phone ends the app, and the user opens it again. */
+  openAgain: () => User
+}
 
 export const test = serviceTest.extend<Fixtures>({
   async webViews({ context }, use) {
@@ -50,4 +57,9 @@ export const test = serviceTest.extend<Fixtures>({
     expect(phone.errors).toEqual([])
   },
   user: ({ phone, service }, use) => use(createUser(phone, service.address)),
+  openAgain: ({ phone, service, webViews }, use) =>
+    use(() => {
+      phone.setOnline(false)
+      return createUser(startPhoneApp(service.address, webViews, phone.memory), service.address)
+    }),
 })

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { types } from 'node:util'
 import { createContext, runInContext } from 'node:vm'
-import { createNativeModules } from './createNativeModules'
+import { createNativeModules, createPhoneMemory } from './createNativeModules'
 import { createNetwork, type Emitter } from './createNetwork'
 import { createPhoneScreen } from './createPhoneScreen'
 import { createTavoModules } from './createTavoModules'
@@ -32,10 +32,9 @@ const PREPARATION = `
 
 type AppRegistry = { runApplication(name: string, parameters: object): void }
 
-/** Runs the app of iPhones in Node, with stand-ins for what only a phone has. */
-export function startPhoneApp(address: string, webViews: WebViews) {
+/** Runs the app of iPhones in Node, with stand-ins for what only a phone has. With `memory` it starts once more. */
+export function startPhoneApp(address: string, webViews: WebViews, memory = createPhoneMemory()) {
   const errors: string[] = []
-  const secrets = new Map<string, string>()
   const screen = createPhoneScreen(webViews)
   const network = createNetwork()
   const { modules, system } = createTavoModules()
@@ -43,7 +42,7 @@ export function startPhoneApp(address: string, webViews: WebViews) {
   let registry: AppRegistry | undefined
 
   const context = createContext({
-    ...createNativeModules(address, { secrets, network, tavoModules: modules }),
+    ...createNativeModules(address, { memory, network, tavoModules: modules }),
     nativeFabricUIManager: screen.drawing,
     console: { log: silent, info: silent, debug: silent, warn: silent, error: silent },
     // React Native reports here what ends the app, what an error boundary has caught, and errors in the console.
@@ -75,5 +74,5 @@ export function startPhoneApp(address: string, webViews: WebViews) {
   runInContext(readBundle(), context, { filename: 'phone.js' })
   if (!registry) throw new Error('The app did not register')
   registry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true })
-  return { ...screen, system, errors, secrets, setOnline: network.setOnline }
+  return { ...screen, system, errors, memory, setOnline: network.setOnline }
 }

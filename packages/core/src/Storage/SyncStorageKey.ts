@@ -96,6 +96,7 @@ export const SyncStorageKey = {
   IsASAUser: 'IsASAUser',
   TotalCardsCreated: 'kTotalCardsCreated',
   UnsentAnswers: 'UnsentAnswers',
+  UnsentNotes: 'UnsentNotes',
 } as const
 
 export type SyncStorageKey = (typeof SyncStorageKey)[keyof typeof SyncStorageKey]

@@ -1,4 +1,5 @@
 import { CardSideKey } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { sortAndDedupeRichTools } from '@core/Services/Analytics/deckAnalytics'
@@ -7,7 +8,13 @@ import { TempStorage } from '@core/Store/Utils/TempStorage'
 import { NO_ATTACHMENTS } from '../Attachments/fieldAttachments'
 import { prepareFieldsBeforeSending } from '../Content/fieldContent'
 import { getNumberOfClozes, getNumberOfIO, getPercentOfAIIO, getTTSInfo } from '../Content/noteMeasures'
-import type { DraftContent } from './NoteCreator'
+import type { NoteDraft } from '../Form/NoteForm'
+
+export type DraftContent = NoteDraft & {
+  deckId: DeckId
+  /** The length of the last picture search, kept because the next note may search before the service answers. */
+  searchQuerySize: number
+}
 
 const toOption = (isOn: boolean) => (isOn ? 'on' : 'off')
 

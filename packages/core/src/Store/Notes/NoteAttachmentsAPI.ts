@@ -6,7 +6,7 @@ import { number, string, type } from 'superstruct'
 
 const UploadImageAPIResponseSchema = type({ id: number(), type: string(), url: ImageUrlSchema })
 
-type Options = { signal: AbortSignal; onProgress: (percent: number) => void }
+type Options = { requestId: string; signal?: AbortSignal; onProgress?: (percent: number) => void }
 
 export const NoteAttachmentsAPI = {
   uploadImage: (deckId: DeckId, file: FormFile, options: Options) =>
