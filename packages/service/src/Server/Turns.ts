@@ -27,6 +27,9 @@ export interface Limits {
 /** More than users ask for by hand. */
 const MOST_FOR_EACH = 10
 
+/** Users and addresses whose latest turn is known. Others have waited longest, and come first anyway. */
+const MOST_SERVED = 1000
+
 const tooManyPeople = () => new RequestError(429, 'Many people are waiting, please try again')
 
 /** Refuses a user when too much is waiting, given the user of each waiting turn. */
@@ -46,8 +49,12 @@ export class Turns {
   private readonly limits: Limits
   private readonly running: number[] = []
   private waiting: Turn[] = []
-  /** Users with a running or waiting turn, and their addresses, sorted by their latest one. */
-  private served: (number | string)[] = []
+  /**
+   * Users and addresses with the number of their latest turn, the oldest first. They stay when it ends: a user with long
+   * work asks again right after each turn, and would always be first.
+   */
+  private readonly served = new Map<number | string, number>()
+  private turnCount = 0
 
   constructor(limits: Limits) {
     this.limits = limits
@@ -96,7 +103,7 @@ export class Turns {
     const { forEach, forAddress = Infinity } = this.limits
     const running = this.running.flatMap(listKeys)
     const count = (key: number | string) => running.filter(other => other === key).length
-    const rank = (key: number | string) => this.served.indexOf(key)
+    const rank = (key: number | string) => this.served.get(key) ?? 0
     const [next] = this.waiting
       .filter(({ userId }) => count(userId) < forEach && count(findAddress(userId)) < forAddress)
       .sort(
@@ -106,10 +113,18 @@ export class Turns {
     if (!next) return
     this.waiting = this.waiting.filter(turn => turn !== next)
     this.running.push(next.userId)
-    const latest = listKeys(next.userId)
-    const here = new Set([...this.running, ...this.waiting.map(({ userId }) => userId)].flatMap(listKeys))
-    this.served = [...this.served.filter(key => here.has(key) && !latest.includes(key)), ...latest]
+    this.noteTurn(next.userId)
     next.start()
+  }
+
+  private noteTurn(userId: number) {
+    this.turnCount++
+    for (const key of listKeys(userId)) {
+      this.served.delete(key)
+      this.served.set(key, this.turnCount)
+      const [oldest] = this.served.keys()
+      if (this.served.size > MOST_SERVED && oldest !== undefined) this.served.delete(oldest)
+    }
   }
 }
 
