@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync, statSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { readSettings } from './readSettings.ts'
 
 test.each([
@@ -43,4 +46,11 @@ test('what is set rightly is taken, and an empty setting counts as unset', async
     proxies: ['10.0.0.5', 'fd00::5'],
     mail: { from: 'Tavo <no-reply@mail.example>' },
   })
+})
+
+test('the folder that is made for the data opens for no other user of the machine', async () => {
+  const parent = mkdtempSync(join(tmpdir(), 'tavo-settings-'))
+  const { dataFolder } = await readSettings({ TAVO_DATA: join(parent, 'data') })
+  expect(statSync(dataFolder).mode & 0o077).toBe(0)
+  rmSync(parent, { recursive: true })
 })

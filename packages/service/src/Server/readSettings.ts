@@ -71,7 +71,8 @@ async function checkHost(host: string) {
 function createFolder(path: string) {
   if (statSync(path, { throwIfNoEntry: false })?.isDirectory()) return
   createFolder(dirname(path))
-  mkdirSync(path)
+  // Its database holds all accounts, and the key that opens them.
+  mkdirSync(path, { mode: 0o700 })
 }
 
 function checkFolder(folder: string) {
