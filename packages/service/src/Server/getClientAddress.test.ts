@@ -13,8 +13,8 @@ test.each([
     '203.0.113.9',
   ],
   ['an unknown proxy stands before it', '::1', '203.0.113.9, 10.0.0.6', '10.0.0.6'],
-  ['it has one of the many addresses of a home', '2001:db8:0:a::1f', undefined, '2001:db8:0:a::/64'],
-  ['it has another one', '2001:0DB8::a:1:2:3:4', undefined, '2001:db8:0:a::/64'],
+  ['it has one of the many addresses of a home', '2001:db8:0:a1f::1f', undefined, '2001:0db8:0000:0a00::/56'],
+  ['it has another one', '2001:0DB8::a01:1:2:3:4', undefined, '2001:0db8:0000:0a00::/56'],
   ['there is no proxy', '127.0.0.1', undefined, '127.0.0.1'],
 ])('when %s', (_name, remoteAddress, header, client) => {
   const context = {

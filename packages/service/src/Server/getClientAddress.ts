@@ -6,13 +6,13 @@ const THIS_MACHINE = ['127.0.0.1', '::1']
 /** Services that listen for both kinds of addresses see the shorter ones in the longer form. */
 const shorten = (address: string) => address.trim().replace(/^::ffff:/i, '')
 
-/** Each home has 2^64 addresses of the newer kind, which have their first half in common. */
+/** Many homes have 2^72 addresses of the newer kind, which have their first 14 digits in common. */
 function getNetwork(address: string): string {
   if (!isIPv6(address)) return address
   const [start = [], end = []] = address.split('::').map(half => half.split(':').filter(Boolean))
-  const gap = Array(Math.max(0, 8 - start.length - end.length)).fill('0')
-  const groups = [...start, ...gap, ...end].map(group => Number.parseInt(group, 16).toString(16))
-  return `${groups.slice(0, 4).join(':')}::/64`
+  const gap = Array(Math.max(0, 8 - start.length - end.length)).fill('')
+  const groups = [...start, ...gap, ...end].map(group => group.padStart(4, '0'))
+  return `${groups.join(':').toLowerCase().slice(0, 17)}00::/56`
 }
 
 /**
