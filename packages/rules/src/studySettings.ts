@@ -21,6 +21,9 @@ interface Setting {
 
 const DAY = 24 * 60
 
+/** Of the text on cards, from the smallest to the largest. */
+export const TEXT_SIZES = [12, 14, 16, 18, 20, 24, 28, 30, 36, 48, 64, 72, 96]
+
 /** How far apart the repetitions of a card are: the advanced settings. Presets bring values of their own. */
 export const INTERVAL_SETTINGS = {
   /** Separated by spaces. */

@@ -367,6 +367,7 @@ test("malformed requests, and those for other people's things, change nothing", 
   const own = await stranger.createDeck('Own')
   const deck = await student.createDeck('Deck')
   const folder = await createFolder()
+  const font = { alignment: 'left', font_family: null }
   const requests: [string, string, unknown, number][] = [
     ['GET', `decks/${deck}`, undefined, 404],
     ['GET', `decks?folder_id=${folder}`, undefined, 404],
@@ -390,6 +391,7 @@ test("malformed requests, and those for other people's things, change nothing", 
     ['POST', 'decks', { deck: 'Deck' }, 422],
     ['POST', 'decks', '{"deck":', 400],
     ['PUT', `decks/${own}`, { deck: { card_preset_id: 'one' } }, 422],
+    ['PUT', `decks/${own}`, { deck: { font_settings: { phone: { ...font, size: 1e308 } } } }, 422],
     ['PUT', `algorithm_settings/${own}`, { algorithm_preset: 'custom', steps_in_minutes: '1; DROP' }, 422],
     ['POST', 'decks/move_deck?deck_id=1.5', undefined, 422],
     ['GET', 'decks?deck_ids=1,x', undefined, 422],

@@ -23,6 +23,7 @@ import {
   STUDY_SETTINGS,
   type StudySetting,
   type StudySettings,
+  TEXT_SIZES,
 } from '../../../rules/src/studySettings.ts'
 import { createCardPresets } from '../CardPresets/CardPresets.ts'
 
@@ -32,7 +33,7 @@ const SwitchSchema = coerce(boolean(), enums([0, 1]), Boolean)
 /** The app sends the changed entry in another spelling than the others. */
 const FontsSchema = coerce(
   type({
-    size: number(),
+    size: max(min(number(), Math.min(...TEXT_SIZES)), Math.max(...TEXT_SIZES)),
     alignment: enums(['left', 'center', 'right']),
     fontFamily: optional(size(string(), 0, 100)),
   }),

@@ -18,13 +18,12 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { FontSettingsAlignmentType } from '@core/Models/FontSettings'
+import { TEXT_SIZES } from '@rules/studySettings'
 import { type ReactNode, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useUpdateDraftCardPreset } from '../hooks/useUpdateDraftCardPreset'
 import { getFontTitle } from './cardFontList'
 import { SelectFontFamilyBulletin } from './SelectFontFamilyBulletin'
-
-const TEXT_SIZES = [12, 14, 16, 18, 20, 24, 28, 30, 36, 48, 64, 72, 96]
 
 const ALIGNMENT_BUTTONS = [
   { alignment: FontSettingsAlignmentType.left, icon: LeftAlignmentIcon, name: 'Spoken_TextLeft' },
