@@ -40,8 +40,11 @@ export function parseTemplate(template: string): Template {
 const TAG = /<[^<>]*>/g
 /** A picture or a sound can be all that a card asks with. */
 const UNSEEN = /<(?!(?:img|audio|video|svg|iframe|object|canvas)\b)[^<>]*>|&nbsp;|\s/gi
-/** A reading stands in square brackets behind its characters, which begin after a blank. */
-const READING = / ?([^ >\]]+?)\[(?!sound:)([^\]]+?)\]/g
+/**
+ * A reading stands in square brackets behind its characters, which begin after a blank. Each word is tried only from its
+ * first letter: a picture written into a text is a word of a million letters, and would be read again from each.
+ */
+const READING = / ?(?<=^|[ >[\]])([^ >[\]]+)\[(?!sound:)([^[\]]+)\]/g
 
 export const checkIsEmpty = (html = '') => !html.replace(UNSEEN, '')
 
