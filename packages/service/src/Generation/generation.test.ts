@@ -324,6 +324,10 @@ describe('with a language model', () => {
       JSON.stringify({ cards: [formula, { front: 'Two', back: 'B' }] }, null, 2),
     ],
     ['formulas as they are', `${JSON.stringify(formula).replaceAll('\\\\', '\\')}\n${card('Two')}`],
+    [
+      'what follows thoughts',
+      `\n<think>Or ${card('Draft')}?</think>\n${JSON.stringify(formula)}${card('Two')}`,
+    ],
   ])('cards are read from %s', async (_name, answer) => {
     model.say(answer)
     const { notes } = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Numbers'))
@@ -393,6 +397,15 @@ describe('with a language model', () => {
     ],
     ['answers an error', response => response.writeHead(500).end('{}'), [], NO_ANSWER],
     [
+      'fails after its first card',
+      (response, write) => {
+        write(card('One'))
+        response.end('data: {"error":{"message":"Out of memory"}}\n\ndata: [DONE]\n\n')
+      },
+      ['One'],
+      NO_ANSWER,
+    ],
+    [
       'refuses its key',
       response => response.writeHead(401).end('{}'),
       [],
@@ -414,6 +427,47 @@ describe('with a language model', () => {
       expect((await student.send('GET', 'decks')).decks).toHaveLength(fronts.length)
     },
   )
+
+  const LAST_PIECE = `data: ${JSON.stringify({ choices: [{ delta: {}, finish_reason: 'stop' }] })}`
+  test.each<[string, Parameters<typeof model.behave>[0]]>([
+    [
+      'thinks for longer than it pauses between words',
+      (response, write) => {
+        write('')
+        globalThis.setTimeout(() => {
+          write(card('One'))
+          response.end('data: [DONE]')
+        }, 1500)
+      },
+    ],
+    [
+      'marks its last piece and nothing else',
+      (response, write) => {
+        write(card('One'))
+        response.end(LAST_PIECE)
+      },
+    ],
+    [
+      'breaks off behind its last piece',
+      (response, write) => {
+        write(card('One'))
+        response.write(`${LAST_PIECE}\n\n`, () => response.socket?.end())
+      },
+    ],
+    [
+      'asks for a pause',
+      (response, write) => {
+        if (model.requests.length === 1) return response.writeHead(429, { 'Retry-After': '1' }).end()
+        write(card('One'))
+        response.end('data: [DONE]\n\n')
+      },
+    ],
+  ])('one that %s has answered whole', async (_name, behave) => {
+    model.behave(behave)
+    model.settings.patience.next = 1000
+    const { notes, failure } = await student.send('POST', 'notes/ai_bulk_create', createPrompt('Rivers'))
+    expect([getSides(notes), failure]).toEqual([[{ front: 'One', back: 'B' }], undefined])
+  })
 
   test('one user’s many wishes reach it two at a time, and another’s comes before the rest of them', async () => {
     const ends: (() => void)[] = []
@@ -659,7 +713,7 @@ describe('with a language model', () => {
       reverse: false,
     })
     expect(fields).toEqual({ back_side: '<p>Short</p>', front_side: '$$\\frac{1}{2}$$ &lt; 1' })
-    model.say('Write the plural on the back.')
+    model.say('I could ask for a plural.</think>\n\nWrite the plural on the back.')
     expect(
       await student.send('PATCH', 'ai_note_templates/improve', {
         prompt: 'plural',
