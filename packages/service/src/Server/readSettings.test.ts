@@ -11,6 +11,7 @@ test.each([
   ['TAVO_DATA', __filename, `a folder where Tavo may write, which "${__filename}" is not`],
   ['TAVO_DATA', '/proc/tavo', 'a folder where Tavo may write, which "/proc/tavo" is not'],
   ['TAVO_HOST', '192.0.2.1', 'an address of this machine, or 0.0.0.0 for all that it has'],
+  ['TAVO_MAIL_FROM', 'Tavo', 'a sender such as Tavo <tavo@school.example>'],
   ['TAVO_MODEL_DAILY_LETTERS', '1,000,000', 'a number in digits alone, such as 2000000'],
   ['TAVO_MODEL_URL', 'models.example/v1', 'an address such as https://models.example/v1'],
   ['TAVO_PROXIES', '10.0.0.5, proxy.example', 'addresses such as 10.0.0.5, joined by commas'],

@@ -35,7 +35,9 @@ const FORMS = type({
   TAVO_DATA: FREE_TEXT,
   TAVO_GOOGLE_CLIENT_IDS: FREE_TEXT,
   TAVO_HOST: FREE_TEXT,
-  TAVO_MAIL_FROM: FREE_TEXT,
+  TAVO_MAIL_FROM: createForm('a sender such as Tavo <tavo@school.example>', setting =>
+    /[^\s<]@[^\s>]/.test(setting),
+  ),
   TAVO_MODEL: FREE_TEXT,
   TAVO_MODEL_DAILY_LETTERS: createForm('a number in digits alone, such as 2000000', setting =>
     /^[1-9]\d*$/.test(setting),
