@@ -164,7 +164,7 @@ export function createService(options: Options) {
   })
   serveResetPasswordPage(app)
   serveSignedInPage(app)
-  serveInfoPages(app)
+  serveInfoPages(app, settings)
   serveAnimations(app)
   serveAppLinks(app, settings)
   serveEmbeddedDecks(app, reader, settings.address)

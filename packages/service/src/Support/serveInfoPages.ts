@@ -1,5 +1,6 @@
 import type { Language } from '@core/Localisation/types'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import type { ServiceSettings } from '../Server/ServiceSettings.ts'
 import { findLanguage } from '../Server/Texts/translate.ts'
 import { DE } from './Pages/de.ts'
 import { EN } from './Pages/en.ts'
@@ -54,8 +55,13 @@ ${end}
 </html>`)
 
 /** The pages behind the app's settings, unless it was built for a website that has them itself. */
-export function serveInfoPages(app: ServiceApp) {
-  app.get('/privacy-policy/', c => showPage(c, readPages(c).privacy))
+export function serveInfoPages(app: ServiceApp, { model }: ServiceSettings) {
+  app.get('/privacy-policy/', c => {
+    const { privacy, modelReads } = readPages(c)
+    // Behind what others see.
+    const paragraphs = model ? privacy.paragraphs.toSpliced(2, 0, modelReads) : privacy.paragraphs
+    return showPage(c, { ...privacy, paragraphs })
+  })
   app.get('/terms-of-use/', c => {
     const { terms, licences } = readPages(c)
     // The file is made with the web app, from the packages in it.

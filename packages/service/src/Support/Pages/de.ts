@@ -12,6 +12,8 @@ export const DE: InfoPages = {
       'Wer diesen Dienst betreibt, ist für die Daten darin verantwortlich und beantwortet deine Fragen dazu.',
     ],
   },
+  modelReads:
+    'Wenn du dir Karten erstellen oder ändern lässt, liest ein Sprachmodell deinen Text. Es kann einer anderen Firma gehören.',
   terms: {
     title: 'Nutzungsbedingungen',
     paragraphs: [

@@ -12,6 +12,8 @@ export const EN: InfoPages = {
       'The people who run this service are responsible for the data on it, and answer your questions about it.',
     ],
   },
+  modelReads:
+    'When you have cards made or changed for you, a language model reads your text. It may belong to another company.',
   terms: {
     title: 'Terms of use',
     paragraphs: [

@@ -12,6 +12,8 @@ export const ES: InfoPages = {
       'Quien gestiona este servicio es responsable de los datos que contiene y responde a tus preguntas sobre ellos.',
     ],
   },
+  modelReads:
+    'Cuando pides que se creen o cambien tarjetas por ti, un modelo de lenguaje lee tu texto. Puede pertenecer a otra empresa.',
   terms: {
     title: 'Términos de uso',
     paragraphs: [

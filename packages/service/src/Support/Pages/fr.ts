@@ -12,6 +12,8 @@ export const FR: InfoPages = {
       'La personne ou l’organisation qui gère ce service est responsable des données qu’il contient et répond à tes questions à leur sujet.',
     ],
   },
+  modelReads:
+    'Quand tu fais créer ou modifier des cartes, un modèle de langage lit ton texte. Il peut appartenir à une autre entreprise.',
   terms: {
     title: 'Conditions d’utilisation',
     paragraphs: [

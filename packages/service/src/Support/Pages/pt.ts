@@ -12,6 +12,8 @@ export const PT: InfoPages = {
       'Quem administra este serviço é responsável pelos dados que estão nele e responde às suas perguntas sobre eles.',
     ],
   },
+  modelReads:
+    'Quando você pede que cartões sejam criados ou alterados para você, um modelo de linguagem lê seu texto. Ele pode pertencer a outra empresa.',
   terms: {
     title: 'Termos de uso',
     paragraphs: [

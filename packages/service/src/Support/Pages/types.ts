@@ -17,6 +17,8 @@ export interface InfoPages {
   help: string
   licences: string
   privacy: Page
+  /** Belongs to the privacy policy of a service with a language model. */
+  modelReads: string
   terms: Page
   guides: Readonly<Record<GuideSlug, Page>>
 }
