@@ -172,4 +172,10 @@ test('a slow answer does not bring back the user as it was before a newer one', 
   const afterSetback = createTestToken({ id: 1, iat: now - 3600 })
   await answerWith(afterSetback)
   expect(await TokenStorage.get()).toBe(afterSetback)
+
+  // Others were on their way when the user set a password.
+  const [former, next] = [0, 1].map(epoch => createTestToken({ id: 1, iat: now - 60 * epoch, epoch }))
+  await answerWith(next)
+  await answerWith(former)
+  expect(await TokenStorage.get()).toBe(next)
 })

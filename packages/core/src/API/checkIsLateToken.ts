@@ -3,19 +3,23 @@ import { jwtDecode } from 'jwt-decode'
 /** In seconds. No request takes longer, even with retries, so an older token means that the clock was set back. */
 const LONGEST_REQUEST = 10 * 60
 
-function getIssueTime(token: string | undefined) {
+/** When the token was made, and how many passwords the user had set before. */
+function readStamp(token: string | undefined) {
   try {
-    return Number(token && jwtDecode(token).iat)
+    const { iat = Number.NaN, epoch = 0 } = jwtDecode<{ iat?: number; epoch?: number }>(token ?? '')
+    return { iat, epoch }
   } catch {
-    return Number.NaN
+    return { iat: Number.NaN, epoch: Number.NaN }
   }
 }
 
 /**
  * Tokens contain the user's data at the time of their creation. A token that arrives after a newer one would restore an
- * old name or streak.
+ * old name or streak, and one from before a new password would soon sign the user out.
  */
 export function checkIsLateToken(token: string, heldToken: string | undefined): boolean {
-  const age = getIssueTime(heldToken) - getIssueTime(token)
+  const [stamp, held] = [readStamp(token), readStamp(heldToken)]
+  if (stamp.epoch !== held.epoch) return stamp.epoch < held.epoch
+  const age = held.iat - stamp.iat
   return age > 0 && age < LONGEST_REQUEST
 }

@@ -61,14 +61,24 @@ test('signing out ends the token and what its device may do', async () => {
   expect(await getStatus(other)).toBe(200)
 })
 
-test('a new password ends every session but the one that sets it', async () => {
+test('a new password ends every session: those elsewhere at once, its own when the app has the token of the next', async () => {
   const token = await createAccount()
   const others = [(await signIn()).data.token, (await signIn()).data.token]
-  const renewed = (await changePassword(token, 'difference')).data.token
-  expect([await getStatus(token), await getStatus(renewed)]).toEqual([200, 200])
-  for (const other of others) {
-    expect([await getStatus(other), await getStatus(other, 'POST', 'tokens/validate')]).toEqual([401, 401])
+  const change = () =>
+    service.request('PUT', `users/${readClaims(token).id}`, {
+      token,
+      headers: { 'REQUEST-ID': 'change' },
+      body: { user: { password: 'difference' } },
+    })
+  // Its answer is lost, and the app asks again.
+  await change()
+  const next = (await change()).data.token
+  const copy = (await service.request('POST', 'tokens/validate', { token })).data.token
+  expect([await getStatus(copy), await getStatus(next)]).toEqual([200, 200])
+  for (const ended of [...others, token, copy]) {
+    expect([await getStatus(ended), await getStatus(ended, 'POST', 'tokens/validate')]).toEqual([401, 401])
   }
+  expect(await getStatus(next, 'POST', 'tokens/validate')).toBe(200)
 })
 
 test.each([
