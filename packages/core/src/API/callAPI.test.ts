@@ -2,7 +2,8 @@ import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { clearStorage } from '@core/Storage/clearStorage'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
-import { logOutAction, saveTokenAction } from '@core/Store/Auth/AuthActions'
+import { logOutAction, saveTokenAction, validateTokenAction } from '@core/Store/Auth/AuthActions'
+import { AuthAPI } from '@core/Store/Auth/AuthAPI'
 import { createTestToken } from '@core/Testing/createTestToken'
 import { startAuthStore } from '@core/Testing/startAuthStore'
 import { type StubReply, type StubRequest, startStubService } from '@core/Testing/startStubService'
@@ -94,6 +95,26 @@ test.each([
   await new Promise(setImmediate)
   expect(reloadApp).toHaveBeenCalledTimes(1)
   expect(APIStorage.getApiUrlOverride()).toBeNull()
+})
+
+test('a user who sets a password in another tab stays signed in when a check of the former token comes late', async () => {
+  const renewed = createToken(1, 2)
+  getReply = request => {
+    if (getToken(request) === renewed) return { body: { token: renewed } }
+    if (request.path === 'tokens/validate') TokenStorage.save(renewed)
+    return { status: 401 }
+  }
+  const { error } = await baseCallAPI(load, 'decks')
+  expect(error).toBeUndefined()
+
+  await TokenStorage.save(createToken(1))
+  const validateToken = jest.spyOn(AuthAPI, 'validateToken')
+  store.dispatch(validateTokenAction())
+  while (!validateToken.mock.results.length) await new Promise(setImmediate)
+  await validateToken.mock.results[0]?.value
+  await new Promise(setImmediate)
+  expect(store.getState().auth.user).toBeDefined()
+  expect(isSignedOut()).toBe(false)
 })
 
 test('a wrong password keeps the session', async () => {

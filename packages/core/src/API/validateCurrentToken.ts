@@ -14,6 +14,7 @@ let renewals = 0
 export const getRenewalCount = () => renewals
 
 async function check(session: Session): Promise<TokenCheck> {
+  const checkedToken = await TokenStorage.get()
   const { response, error } = await fetchInternalAuthorized({
     path: 'tokens/validate',
     requestInit: { method: 'POST' },
@@ -22,7 +23,11 @@ async function check(session: Session): Promise<TokenCheck> {
     isExpectedUnauthorized: true,
   })
   if (!SessionIdentity.isCurrent(session)) return 'unknown'
-  if (!response?.data.token) return isAPIError(error) && error.status === 401 ? 'rejected' : 'unknown'
+  if (!response?.data.token) {
+    if (!isAPIError(error) || error.status !== 401) return 'unknown'
+    // Another answer, perhaps in another tab, may have brought a newer one.
+    return (await TokenStorage.get()) === checkedToken ? 'rejected' : 'renewed'
+  }
 
   const { token } = response.data
   if (!getAPIHost().checkIsToken(token, 'validateToken')) return 'unknown'

@@ -73,7 +73,10 @@ export function* fetchSessionWorker() {
   yield* put(fetchSessionFailedAction())
 }
 
-/** Deletes a token that the service refuses. If the service cannot be reached, the user stays signed in. */
+/**
+ * Deletes a token that the service refuses, unless a newer one has come meanwhile, as when the user sets a password in
+ * another tab. If the service cannot be reached, the user stays signed in.
+ */
 export function* validateTokenWorker() {
   const token = yield* call(TokenStorage.get)
   if (!token || !decodeTokenSafely(token, 'fetchSession')) {
@@ -89,7 +92,7 @@ export function* validateTokenWorker() {
     yield* put(validateTokenSucceededAction())
     if (checkIsLateToken(newToken, yield* select(selectAuthToken))) return
     yield* put(createSaveTokenAction({ token: newToken, source: 'validateToken', isNewUser: false }))
-  } else if (isAPIError(error) && error.status === 401) {
+  } else if (isAPIError(error) && error.status === 401 && (yield* call(TokenStorage.get)) === token) {
     yield* call(TokenStorage.delete)
     yield* put(validateTokenFailedAction())
   }
