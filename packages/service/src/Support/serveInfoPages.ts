@@ -17,7 +17,7 @@ const STYLE = `
   @media (prefers-color-scheme: dark) { :root { --back: #12161b; --card: #1d232a; --text: #f0f4f8; --accent: #6cc0ff } }
   body { margin: 0; padding: 32px 16px; background: var(--back); color: var(--text); font: 17px/1.6 system-ui, sans-serif }
   main { max-width: 640px; margin: auto; padding: 32px; border-radius: 24px; background: var(--card) }
-  h1 { margin: 0 0 16px; font-size: 28px; line-height: 1.25 }
+  h1 { margin: 0 0 16px; font-size: 28px; line-height: 1.25; hyphens: auto; overflow-wrap: break-word }
   a { color: var(--accent) }
   li { margin: 8px 0 }`
 
