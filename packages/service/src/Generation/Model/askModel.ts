@@ -18,7 +18,7 @@ export interface Message {
   content: string
 }
 
-/** The first is less than a request may take, or people would hear that their text is too long for a silent model. */
+/** A request may take longer than the first: people hear that the model is silent, not that their text is too long. */
 const PATIENCE = { first: 90_000, next: 20_000 }
 
 /** Hosted models read so many letters in a minute, and say when they go on. */
