@@ -69,3 +69,16 @@ test.each([
 ])('indentation and bullets stay: %s', (html, text) => {
   expect(cleanPastedHTML(html)).toBe(`<p>${text}</p>`)
 })
+
+test.each([
+  ['the bullets of a list', '<ul><li>Light</li><li>Heat</li></ul>', ['• Light', '• Heat']],
+  ['its numbers', '<ol start="9"><li><p>Light</p></li><li><p>Heat</p></li></ol>', ['9. Light', '10. Heat']],
+  ['but a word copied from a list is the word', '<ul><li>Light</li></ul>', ['Light']],
+  [
+    'and a menu has no signs',
+    '<ul style="list-style: none;"><li>Home</li><li>Help</li></ul>',
+    ['Home', 'Help'],
+  ],
+])('lists are pasted as they are seen: %s', (_, html, lines) => {
+  expect(cleanPastedHTML(html)).toBe(lines.map(line => `<p>${line}</p>`).join(''))
+})
