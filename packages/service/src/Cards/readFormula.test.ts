@@ -10,6 +10,8 @@ test.each([
   [String.raw`\lvert q \rvert < 90^\circ`, '|q| < 90°'],
   [String.raw`\bar{x} = \frac{\text{casos possíveis}}{n}`, 'x̄ = (casos possíveis) / n'],
   [String.raw`\begin{pmatrix} 1 & 2 \\ 3 & 4 \end{pmatrix}`, '(1 2; 3 4)'],
+  [String.raw`\ce{6CO2 + 6H2O ->[light] C6H12O6 + 6O2}`, '6 CO₂ + 6 H₂O →^(light) C₆H₁₂O₆ + 6 O₂'],
+  [String.raw`\ce{SO4^2- + Ba^2+ <=> BaSO4}`, 'SO₄²⁻ + Ba²⁺ ⇌ BaSO₄'],
   // A formula that is still being written.
   [String.raw`\frac{1}{`, String.raw`\frac{1}{`],
 ])('%s', (tex, text) => {

@@ -1,4 +1,5 @@
 import katex from 'katex'
+import 'katex/contrib/mhchem'
 import { HTMLElement, type Node, parse } from 'node-html-parser'
 
 /** A blank after the name of a function, unless a bracket follows: "sin x", "log(x)". */
@@ -55,10 +56,15 @@ function readFraction(node: HTMLElement, [over = '', under = '']: string[]) {
 
 const readRoot = (text: string) => `√${/^(?:.|\d+)$/u.test(text) ? text : `(${text})`}`
 
+/** Arrows that grow with their label, as in chemical equations. */
+const ARROW = /^[→←↔⇌⇄]$/u
+
 /** Adds what stands above and below the base. The blank after a function's name goes behind both. */
 function readScripts(base: string, { lower = '', upper = '' }) {
+  const scripts = `${lower && shift(lower, LOWERED, '_')}${upper && shift(upper, RAISED, '^')}`
+  if (ARROW.test(base)) return ` ${base}${scripts} `
   const name = base.replace(AFTER_NAME, '')
-  return `${name}${lower && shift(lower, LOWERED, '_')}${upper && shift(upper, RAISED, '^')}${name === base ? '' : AFTER_NAME}`
+  return `${name}${scripts}${name === base ? '' : AFTER_NAME}`
 }
 
 /** The strokes around an absolute value. */
@@ -84,6 +90,7 @@ function read(node: Node): string {
   const [base = '', first = '', second = ''] = /^m(?:sub|sup|under|over)/.test(tag) ? parts() : []
   switch (tag) {
     case 'annotation':
+    case 'mphantom':
       return ''
     case 'mspace':
       return ' '

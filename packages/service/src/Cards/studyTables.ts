@@ -266,6 +266,11 @@ export const NOTES_WITH_NUMBERS = `
   INSERT OR IGNORE INTO outdated_notes SELECT id FROM notes WHERE fields LIKE '%<ol%';
 `
 
+/** Lists used to show chemical formulas as they are typed, such as "\ce{CH4}". */
+export const NOTES_WITH_CHEMISTRY = `
+  INSERT OR IGNORE INTO outdated_notes SELECT id FROM notes WHERE instr(fields, 'ce{') OR instr(fields, 'pu{');
+`
+
 /** For the year in review. Cards made earlier are counted by those that still exist. */
 export const CREATED_CARDS = `
   ALTER TABLE user_days ADD COLUMN created_cards INTEGER NOT NULL DEFAULT 0;

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
-import { NOTES_WITH_FORMULAS, NOTES_WITH_NUMBERS } from '../Cards/studyTables.ts'
+import { NOTES_WITH_CHEMISTRY, NOTES_WITH_FORMULAS, NOTES_WITH_NUMBERS } from '../Cards/studyTables.ts'
 import { JOBS_WITHOUT_DECK } from '../Decks/deckTables.ts'
 import { STREAM_TEXTS } from '../Generation/generationTables.ts'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
@@ -108,6 +108,7 @@ test('what points to another record is found by an index when that is deleted', 
 
 test.each([
   ['formulas', '$$x^2$$', 'x^2', 'x²', NOTES_WITH_FORMULAS],
+  ['chemical formulas', String.raw`$$\ce{CH4}$$`, String.raw`\ce{CH4}`, 'CH₄', NOTES_WITH_CHEMISTRY],
   ['numbers of lists', '<ol start="8"><li>Mai</li></ol>', 'Mai', '8. Mai', NOTES_WITH_NUMBERS],
 ])(
   'notes from before %s were read show them soon after the start',

@@ -4,6 +4,7 @@ import { DOUBTED_LINKS, SESSION_TABLES } from '../Accounts/sessionTables.ts'
 import {
   CREATED_CARDS,
   MOVES_IN_STEPS,
+  NOTES_WITH_CHEMISTRY,
   NOTES_WITH_FORMULAS,
   NOTES_WITH_NUMBERS,
   OUTDATED_NOTES,
@@ -67,4 +68,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'whole answers for repeated requests', sql: WHOLE_ANSWERS },
   { name: 'jobs without a deck', sql: JOBS_WITHOUT_DECK },
   { name: 'notes with numbered lists', sql: NOTES_WITH_NUMBERS },
+  { name: 'notes with chemical formulas', sql: NOTES_WITH_CHEMISTRY },
 ]
