@@ -1,4 +1,4 @@
-import { TEX_OPTIONS } from '@core/Components/CardPage/Html/texOptions'
+import { createTexOptions } from '@core/Components/CardPage/Html/texOptions'
 import { Extension, type Extensions, InputRule } from '@tiptap/core'
 import { Bold } from '@tiptap/extension-bold'
 import { BulletList } from '@tiptap/extension-bullet-list'
@@ -102,7 +102,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
       'math',
       Formula.configure({
         regex: FORMULA,
-        katexOptions: { ...TEX_OPTIONS, errorColor: options.mathErrorColor },
+        katexOptions: createTexOptions(options.mathErrorColor),
       }),
     ],
   ]

@@ -1,10 +1,10 @@
 import { FORMULA } from '@rules/formula'
 import katex from 'katex'
 import { decodeEntities } from './decodeEntities'
-import { TEX_OPTIONS } from './texOptions'
+import { createTexOptions } from './texOptions'
 
 /** Typesets the formulas of a text. Formulas that TeX cannot read show their source in `errorColor`. */
 export const highlightKatexFormulas = (html: string, errorColor: string) =>
   html.replace(FORMULA, (_, source: string) =>
-    katex.renderToString(decodeEntities(source), { ...TEX_OPTIONS, errorColor }),
+    katex.renderToString(decodeEntities(source), createTexOptions(errorColor)),
   )

@@ -140,6 +140,11 @@ describe('formulas and code', () => {
     },
   )
 
+  test('a chemical equation can wrap like any other', async () => {
+    const countParts = async (tex: string) => (await render(`$$${tex}$$`)).split('class="base"').length
+    expect(await countParts('\\ce{A + B -> C}')).toBe(await countParts('A + B \\to C'))
+  })
+
   test('a formula that is wrong shows its source, and one that is endless stays text', async () => {
     expect(await render('$$\\frac{$$')).toMatch(/class="katex-error"[^>]*color:red/)
     const html = `$$${'x+'.repeat(500_000)}x$$`
