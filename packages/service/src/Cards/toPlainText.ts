@@ -72,6 +72,8 @@ export const readBalanced = (html: string) =>
 /** The words of a text: no tags, formulas as words outside code, single blanks. */
 export const toPlainText = (html: string) => readBalanced(balanceHtml(html))
 
+/** Between two cells of a row, with the paragraph or line that ends there. */
+const CELL_END = /(?:<\/(?:p|div)> ?)*<\/t[dh]> ?(?=<t[dh]\b)/gi
 const LINE_END = /<br\b[^>]*>|<\/(?:p|div|li|tr|pre|h[1-6]|blockquote)>/gi
 
 /** Marks the blanks of code while all other blanks are being reduced to one. */
@@ -79,12 +81,13 @@ const CODE_BLANK = '\u00a0'
 
 const keepBlanks = (code: string) => code.replaceAll('\n', '<br>').replace(/\s/g, CODE_BLANK)
 
-/** Like `toPlainText`, but with line ends, formulas and the indents of code, for exported files. */
+/** Like `toPlainText`, but with line ends, cells, formulas and the indents of code, for exported files. */
 export const toPlainLines = (html: string) =>
   writeNumbers(readTextElements(balanceHtml(html)))
     .split(CODE_ELEMENT)
     .map((part, index) => (index % 2 ? keepBlanks(part) : part.replace(/\s+/g, ' ')))
     .join('')
+    .replace(CELL_END, ' | ')
     .replace(LINE_END, '\n')
     .replace(TAG, '')
     .replace(ENTITY, decode)

@@ -148,12 +148,13 @@ test('a table holds both sides as text that an import reads again', async () => 
     back: '<ol start="8"><li><p>Mai 1945</p></li></ol>',
   })
   const code = '<pre><code class="language-python">for x in y:\n    print(x)\n</code></pre>'
-  await student.addNote(deck, { front: `<p>Loop</p>${code}`, back: '' })
+  const table = '<table><tr><td><p>yo</p></td> <td>soy</td></tr><tr><td>tú</td><td>eres</td></tr></table>'
+  await student.addNote(deck, { front: `<p>Loop</p>${code}`, back: table })
   const { id, state, file } = await student.send('GET', `deck_exports/csv/${deck}`)
   expect([id, state, new URL(file).pathname.split('/').at(-1)]).toEqual([deck, 'done', 'Words.csv'])
   const answer = await fetch(file)
   expect(Buffer.from(await answer.arrayBuffer()).toString()).toBe(
-    '\ufeff"a, ""b"" & c","one\ntwo\nthree"\r\n{{c1::x}} $$y^2$$,8. Mai 1945\r\n"Loop\nfor x in y:\n    print(x)",\r\n',
+    '\ufeff"a, ""b"" & c","one\ntwo\nthree"\r\n{{c1::x}} $$y^2$$,8. Mai 1945\r\n"Loop\nfor x in y:\n    print(x)","yo | soy\ntú | eres"\r\n',
   )
 })
 
