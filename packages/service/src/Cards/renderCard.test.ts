@@ -94,8 +94,8 @@ test('a cloze in code leaves no trace of its text in the question', () => {
 })
 
 test.each([
-  [false, ['io_mask 10', ''], []],
-  [true, ['io_mask 10', 'io_sub_mask 30'], ['io_sub_mask 30']],
+  [false, ['io_mask 10'], ['film 10']],
+  [true, ['io_mask 10', 'io_sub_mask 30'], ['film 10', 'io_sub_mask 30']],
 ])('an occlusion card, all masks hidden: %s', (hideAll, onQuestion, onAnswer) => {
   const masks = [
     { group: 1, x: 10, y: 20, width: 100, height: 40, angle: 30, front: 'What?', back: '' },
@@ -108,8 +108,10 @@ test.each([
   })
   const { question, answer } = render(note, { type: 'mask', attachmentId: '5', group: 1 })
   const listMasks = (html: string) =>
-    [...html.matchAll(/<rect class="(\w+)" x="(\d+)"/g)].map(([, name, x]) => `${name} ${x}`)
-  expect(listMasks(question.rawHtml)).toEqual(onQuestion.filter(Boolean))
+    [...html.matchAll(/<rect (?:class="(\w+)"|fill[^>]*) x="(\d+)"/g)].map(
+      ([, name = 'film', x]) => `${name} ${x}`,
+    )
+  expect(listMasks(question.rawHtml)).toEqual(onQuestion)
   expect(listMasks(answer.rawHtml)).toEqual(onAnswer)
   expect(question.rawHtml).toContain('What?<div class="io_svg"><svg viewBox="0 0 640 480">')
   expect(question.rawHtml).toContain('transform="rotate(30 60 40)"')
