@@ -86,7 +86,8 @@ function renderClozeCard(note: NoteContent, number: number, pictures: Pictures):
     front: {
       tts: readBalanced(hideCloze(html, number, sayHint)),
       rawHtml: createPage(createFront(renderClozeText(parts, number, false) + frontPictures)),
-      preview: shorten(readBalanced(openClozes(html))),
+      // Whole, since it is spoken with the answer.
+      preview: readBalanced(openClozes(html)),
     },
     back: { ...back, rawHtml: createAnswerInPlace(answer, backContent) },
     frontContent: answer,

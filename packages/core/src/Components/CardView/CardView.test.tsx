@@ -1,10 +1,12 @@
 import '@core/Testing/patience'
 import { CardSideKey } from '@core/Models/Card'
 import { SyncStorage } from '@core/Storage/SyncStorage'
+import { buildCard, buildCardSide } from '@core/Testing/Builders/buildCard'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { NavigationContext } from '@react-navigation/native'
 import { act, render, waitFor } from '@testing-library/react-native'
 import { createRef } from 'react'
+import { createCardSide } from '../CardPreview/createCardSide'
 import { CardView } from './CardView'
 import { voice } from './Testing/standInSpeech'
 import { webView } from './Testing/standInWebView'
@@ -103,6 +105,20 @@ test('a reversed card speaks after an answer that was cut short', async () => {
   await waitFor(() => expect(getPageRequests()).toHaveLength(2))
   await showPage()
   expect(voice.spoken).toEqual(['en-US: dog', 'en-US: Hund'])
+})
+
+test('a gap is spoken with its word once the answer is shown', async () => {
+  const card = buildCard({
+    label: { type: 'cloze', index: 1 },
+    front: { ...buildCardSide('Ich … müde'), preview: 'Ich bin müde' },
+    back: buildCardSide('I am tired'),
+  })
+  const { rerender } = await render(<CardView {...CARD} {...createCardSide(card, false)} shouldAutoplay />)
+  await showPage()
+  await rerender(<CardView {...CARD} {...createCardSide(card, true)} shouldAutoplay />)
+  await waitFor(() => expect(getPageRequests()).toHaveLength(2))
+  await showPage()
+  expect(voice.spoken).toEqual(['de-DE: Ich … müde', 'de-DE: Ich bin müde'])
 })
 
 test('clips play in the page, and only once when they have been heard to the end', async () => {

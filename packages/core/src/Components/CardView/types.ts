@@ -13,6 +13,8 @@ export type CardSideSource = {
   rawHtml: string
   isAnswer?: boolean
   isCardReversed?: boolean
+  /** The answer to a gap is heard in its sentence: autoplay speaks the front in place of the back. */
+  isAnsweredInFront?: boolean
   /** The text that the device speaks for each side. Empty for sides without text. */
   frontTTS?: string
   backTTS?: string

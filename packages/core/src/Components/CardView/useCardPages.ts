@@ -13,7 +13,8 @@ const KEPT_PAGES = 8
 function createPageBuilder(context: CardPageContext) {
   const pages = new Map<string, Promise<CardPage>>()
   return (side: CardSideSource) => {
-    const key = JSON.stringify(side)
+    const { rawHtml, isAnswer = false, isCardReversed = false, frontTTS, backTTS, ttsMap } = side
+    const key = JSON.stringify([rawHtml, isAnswer, isCardReversed, frontTTS, backTTS, ttsMap])
     const page = pages.get(key) ?? createCardPage(side, context)
     pages.delete(key)
     pages.set(key, page)

@@ -1,4 +1,4 @@
-import { CardSideKey } from '@core/Models/Card'
+import type { CardSideKey } from '@core/Models/Card'
 import { useEffect, useRef } from 'react'
 import type { CardPage } from '../CardPage/HTMLView/types'
 
@@ -7,6 +7,7 @@ type Options = {
   shouldAutoplay: boolean
   shownPage: CardPage | undefined
   side: CardSideKey
+  isAnswer: boolean
   isSpeechEnabled: boolean
   /** True for sides without clips. */
   isSpokenByDevice: boolean
@@ -14,12 +15,13 @@ type Options = {
   playClips: (side: CardSideKey) => void
 }
 
-const createKeys = (isSet: boolean) => ({ [CardSideKey.front]: isSet, [CardSideKey.back]: isSet })
+const createKeys = (isSet: boolean) => ({ question: isSet, answer: isSet })
 
-/** Each side of a card speaks once by itself, when its page becomes visible. */
+/** The question and the answer of a card speak once by themselves, when their page becomes visible. */
 export function useSpeechAutoplay(options: Options) {
   const { cardId, shouldAutoplay, shownPage, side, isSpeechEnabled, isSpokenByDevice } = options
   const { speakSide, playClips } = options
+  const key = options.isAnswer ? 'answer' : 'question'
   const keys = useRef(createKeys(shouldAutoplay))
   const keysCardId = useRef(cardId)
   const triedPage = useRef<CardPage>(undefined)
@@ -30,21 +32,21 @@ export function useSpeechAutoplay(options: Options) {
       keys.current = createKeys(shouldAutoplay)
       triedPage.current = undefined
     }
-    if (!shownPage || triedPage.current === shownPage || !isSpeechEnabled || !keys.current[side]) return
+    if (!shownPage || triedPage.current === shownPage || !isSpeechEnabled || !keys.current[key]) return
 
     triedPage.current = shownPage
     if (isSpokenByDevice) {
-      keys.current[side] = false
+      keys.current[key] = false
       speakSide(side)
     } else {
       playClips(side)
     }
-  }, [cardId, shouldAutoplay, shownPage, side, isSpeechEnabled, isSpokenByDevice, speakSide, playClips])
+  }, [cardId, shouldAutoplay, shownPage, key, side, isSpeechEnabled, isSpokenByDevice, speakSide, playClips])
 
   return {
     /** Clips count as spoken only when they have played to their end. */
     finishSide: (finishedSide: CardSideKey) => {
-      keys.current[finishedSide] = false
+      if (finishedSide === side) keys.current[key] = false
     },
     resetTTSAutoplayKeys: () => {
       keys.current = createKeys(shouldAutoplay)

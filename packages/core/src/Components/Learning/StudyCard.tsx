@@ -1,7 +1,6 @@
 import { LazyCardView } from '@core/Components/CardView/LazyCardView'
-import type { CardSideSource, CardViewHandle } from '@core/Components/CardView/types'
+import type { CardViewHandle } from '@core/Components/CardView/types'
 import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
-import type { Card } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { CardsCounter } from '@core/Store/Learning/CardsCounter'
@@ -11,17 +10,8 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { type Ref, useMemo, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useCardPreset } from '../CardPresets/hooks/useCardPreset'
-import { getCardViewRawHtml } from '../CardPreview/getCardViewRawHtml'
+import { createCardSide } from '../CardPreview/createCardSide'
 import { SpokenSide } from './SpokenSide'
-
-const createSide = (card: Card, isAnswer: boolean): CardSideSource => ({
-  rawHtml: getCardViewRawHtml(isAnswer, card.isReversed, card.front.rawHtml, card.back.rawHtml),
-  isAnswer,
-  isCardReversed: card.isReversed,
-  frontTTS: card.front.tts,
-  backTTS: card.back.tts,
-  ttsMap: card.textToSpeechMap,
-})
 
 /** Fixed when the card appears: otherwise its page would reload whenever the connection changes. */
 function useIsOffline(data: LearningCardData) {
@@ -49,8 +39,8 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
   const isOffline = useIsOffline(data)
   const upcomingSides = useMemo(
     () => [
-      ...(isAnswerShown ? [] : [createSide(card, true)]),
-      ...(upcomingCard ? [createSide(upcomingCard, false)] : []),
+      ...(isAnswerShown ? [] : [createCardSide(card, true)]),
+      ...(upcomingCard ? [createCardSide(upcomingCard, false)] : []),
     ],
     [card, upcomingCard, isAnswerShown],
   )
@@ -58,7 +48,7 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
     <>
       <SpokenSide card={card} deck={deck} isAnswerShown={isAnswerShown} />
       <LazyCardView
-        {...createSide(card, isAnswerShown)}
+        {...createCardSide(card, isAnswerShown)}
         ref={ref}
         cardId={card.id}
         deckId={card.deckId}

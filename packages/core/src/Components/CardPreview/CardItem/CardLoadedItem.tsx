@@ -6,6 +6,7 @@ import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { Image, StyleSheet } from 'react-native'
 import { checkShouldShowCardPreviewHint } from '../cardPreviewHint'
+import { createCardSide } from '../createCardSide'
 import { FlippableCard } from '../FlippableCard'
 import { createStyles } from './createStyles'
 import { FrozenTag } from './FrozenTag'
@@ -30,10 +31,9 @@ export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...pro
     <FlippableCard
       cardId={card.id}
       deckId={card.deckId}
-      frontRawHtml={card.front.rawHtml}
-      backRawHtml={card.back.rawHtml}
-      isAnswer={props.checkIsAnswerShowed(card.id)}
-      isCardReversed={card.isReversed}
+      question={createCardSide(card, false)}
+      answer={createCardSide(card, true)}
+      isAnswerShown={props.checkIsAnswerShowed(card.id)}
       isFocused={isFocused}
       isHintShown={checkShouldShowCardPreviewHint()}
       shortcuts={shortcuts}
@@ -42,9 +42,6 @@ export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...pro
       isTTSWholeTextEnabled={deck.ttsWholeCardPronunciation}
       ttsFrontSideLanguage={deck.ttsFrontSideLanguage}
       ttsBackSideLanguage={deck.ttsBackSideLanguage}
-      ttsMap={card.textToSpeechMap}
-      frontTTS={card.front.tts}
-      backTTS={card.back.tts}
       onFlip={() => props.toggleShowAnswer(card.id)}
     >
       {cardPreset?.cardBackgroundImageUrl && (

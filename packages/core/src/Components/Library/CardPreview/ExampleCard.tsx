@@ -23,6 +23,9 @@ export function ExampleCard({
   backRawHtml,
   isLoading,
   onTap,
+  frontTTS,
+  backTTS,
+  ttsMap,
   ...props
 }: Props) {
   const styles = useStylesArgs(createSharedStyles, [])
@@ -33,14 +36,15 @@ export function ExampleCard({
       </View>
     )
   }
+  const speech = { frontTTS, backTTS, ttsMap }
   return (
     <FlippableCard
       {...props}
       isHintShown
       withoutHapticFeedback
-      isAnswer={isAnswerVisible}
-      frontRawHtml={frontRawHtml}
-      backRawHtml={backRawHtml}
+      question={{ rawHtml: frontRawHtml, ...speech }}
+      answer={{ rawHtml: backRawHtml, isAnswer: true, ...speech }}
+      isAnswerShown={isAnswerVisible}
       onFlip={onTap}
     />
   )

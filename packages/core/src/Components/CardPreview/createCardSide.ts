@@ -1,0 +1,19 @@
+import type { CardSideSource } from '@core/Components/CardView/types'
+import type { BuilderPreviewCard } from '@core/Models/Card'
+import { getCardViewRawHtml } from './getCardViewRawHtml'
+
+/** One side of a card, as its view shows and speaks it. */
+export function createCardSide(card: BuilderPreviewCard, isAnswer: boolean): CardSideSource {
+  const { front, back, isReversed, label, textToSpeechMap: ttsMap } = card
+  const isGapFilled = isAnswer && label.type === 'cloze'
+  return {
+    rawHtml: getCardViewRawHtml(isAnswer, isReversed, front.rawHtml, back.rawHtml),
+    isAnswer,
+    isCardReversed: isReversed,
+    // Texts that the user has marked for speech are spoken by themselves.
+    isAnsweredInFront: isGapFilled && !ttsMap.front.length && !ttsMap.back.length,
+    frontTTS: isGapFilled ? front.preview : front.tts,
+    backTTS: back.tts,
+    ttsMap,
+  }
+}
