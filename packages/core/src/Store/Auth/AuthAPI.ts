@@ -24,6 +24,9 @@ function postSignIn(body: Record<string, unknown>) {
   return { path: 'authentication/login_with_provider', requestInit: withBody('POST', body) }
 }
 
+/** The start of the app and the end of the onboarding wait for an account, ten seconds at most, and continue without. */
+const AWAITED = { timeout: 5, retries: 1 }
+
 /** Requests for signing in and up, the user's record, password resets and restoring accounts. */
 export const AuthAPI = {
   getCandidateUsers: () =>
@@ -42,21 +45,21 @@ export const AuthAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  /** The start of the app waits for it, and continues if it fails. */
   forceLoginByDeck: (user_id: number, deck_id: number) =>
     fetchInternal({
       path: 'users/force_login_by_deck',
       requestInit: withBody('POST', { user_id, deck_id }),
       schema: TokenAPIResponseSchema,
-      config: { timeout: 8 },
+      config: AWAITED,
     }),
 
-  loginGuest: (experiments?: UserExperiments) =>
+  loginGuest: (experiments?: UserExperiments, isSilent?: boolean) =>
     fetchInternal({
       path: 'authentication/register_without_email',
       requestInit: withBody('POST', { experiments }),
       schema: TokenAPIResponseSchema,
       shouldShowAlertIfFailed: true,
+      config: isSilent ? AWAITED : undefined,
     }),
 
   signUpWithEmail: (email: string, password: string) =>
