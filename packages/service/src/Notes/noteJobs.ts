@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { setImmediate } from 'node:timers/promises'
+import { flattenNested } from '../../../rules/src/flattenClozes.ts'
 import { countCreatedCards } from '../Accounts/users.ts'
 import { limitImported } from '../Cards/saveCards.ts'
 import { toMarkup } from '../Cards/toMarkup.ts'
@@ -88,7 +89,7 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
   (db, notes, { deckId, templateId }, { userId, now }) => {
     let [cardsCount, leftOutCount] = [0, 0]
     for (const { front_side, back_side } of notes) {
-      const fields = { front_side: toMarkup(front_side), back_side: toMarkup(back_side) }
+      const fields = { front_side: flattenNested(toMarkup(front_side)), back_side: toMarkup(back_side) }
       const content = limitImported({ fields, attachments: {}, isReversed: false })
       if (content) {
         cardsCount += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount

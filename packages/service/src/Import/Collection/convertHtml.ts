@@ -1,5 +1,5 @@
+import { flattenClozes } from '../../../../rules/src/flattenClozes.ts'
 import { createMediaLink } from '../../TavoPackage/PackageNote.ts'
-import { flattenClozes } from './convertClozes.ts'
 import { checkIsEmpty } from './Template.ts'
 
 /** The number of a picture or sound by its name in the package. Undefined for a missing or useless file. */

@@ -19,6 +19,12 @@ const prepare = (html: string) => prepareFieldsBeforeSending({ front_side: html 
 test.each([
   ['<p></p>', ''],
   ['<p><cloze data-number="2">Rome</cloze></p>', '<p>{{c2::Rome}}</p>'],
+  // As the editor holds what was pasted from another app.
+  [
+    '<p><cloze data-number="1">mitral {{c2::(bicuspid)</cloze> valve}}</p>',
+    '<p>{{c1::mitral }}{{c2::(bicuspid)}}{{c1:: valve}}</p>',
+  ],
+  ['<p>{{c1::a {{c2::b}} c</p>', '<p>{{c1::a {{c2::b}} c</p>'],
   ['<p>a&nbsp;&amp;&nbsp;b</p>', '<p>a & b</p>'],
   [
     '<p>&amp;lt; or &amp;#60; <code>&amp;lt;</code></p>',

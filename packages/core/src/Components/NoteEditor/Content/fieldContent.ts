@@ -1,6 +1,7 @@
 import type { NoteOrCardFields } from '@core/Models/Note'
 import { checkHasCloze, clozeTagsToText } from '@editor/Content/clozeText'
 import { CODE_ELEMENT } from '@editor/Content/codeText'
+import { flattenNested } from '@rules/flattenClozes'
 import { FORMULA } from '@rules/formula'
 
 const EMPTY_PARAGRAPH = '<p></p>'
@@ -54,7 +55,7 @@ export function prepareField(html: string, stored = '') {
   if (html === EMPTY_PARAGRAPH) return ''
   // Imported notes may have clozes in code, which must survive editing.
   const isHidingCode = stored.match(CODE_ELEMENT)?.some(checkHasCloze)
-  const text = clozeTagsToText(isHidingCode ? html : encodeBraces(html))
+  const text = flattenNested(clozeTagsToText(isHidingCode ? html : encodeBraces(html)))
     .replaceAll('&nbsp;', ' ')
     .replace(AMPERSAND, '&')
     .replace(CODE, decodeCode)

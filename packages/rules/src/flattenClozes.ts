@@ -2,7 +2,7 @@
 const MARK = /\{\{c(\d+)(?:,\d+)*::|\}\}/gi
 
 /**
- * Collections may nest clozes, and ours end at the first closing braces. The outer cloze is cut in two, so that each
+ * Other apps may nest clozes, and ours end at the first closing braces. The outer cloze is cut in two, so that each
  * word is still asked for. A line break in a cloze becomes a blank for the same reason.
  */
 export function flattenClozes(html: string) {
@@ -25,4 +25,18 @@ export function flattenClozes(html: string) {
     }
   }
   return (result + html.slice(position)).replace(/\{\{c\d+::\}\}/gi, '')
+}
+
+/** A cloze that begins within another one. */
+const NESTED = /\{\{c\d+::(?:(?!\}\}).)*\{\{c\d+::/i
+
+/**
+ * The same for a text that the user has written or pasted. Where its braces don't add up, one was forgotten or belongs to
+ * a formula, and the text stays as it is.
+ */
+export function flattenNested(html: string) {
+  if (!NESTED.test(html)) return html
+  const marks = [...html.matchAll(MARK)]
+  const openings = marks.filter(([, number]) => number)
+  return openings.length * 2 === marks.length ? flattenClozes(html) : html
 }
