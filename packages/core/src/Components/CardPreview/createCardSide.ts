@@ -10,7 +10,7 @@ export function createCardSide(card: BuilderPreviewCard, isAnswer: boolean): Car
     rawHtml: getCardViewRawHtml(isAnswer, isReversed, front.rawHtml, back.rawHtml),
     isAnswer,
     isCardReversed: isReversed,
-    // Texts that the user has marked for speech are spoken by themselves.
+    // Where the user has marked texts for speech, only these are spoken.
     isAnsweredInFront: isGapFilled && !ttsMap.front.length && !ttsMap.back.length,
     frontTTS: isGapFilled ? front.preview : front.tts,
     backTTS: back.tts,
