@@ -17,7 +17,7 @@ const LONGEST_CHAPTER = 50_000
 const needsModel = () =>
   new RequestError(422, 'This needs a language model', 'None is connected to this service.')
 
-/** Makes cards from the given text itself, and from the library, word lists and a dictionary for a bare topic. */
+/** Makes cards from the given text itself, and from the library and a list of everyday words for a bare topic. */
 export function createEmbeddedMaker(): CardMaker {
   const workers = new WarmWorkers(WORKER)
   const chapters = { turns: new Turns({ atOnce: 2, forEach: 1, mostUsers: 100 }), timeLimit: 30_000 }

@@ -96,16 +96,6 @@ export function createCardsFromVocabulary(prompt: string, { front, back }: Langu
   return [...cards.values()]
 }
 
-/** "Foot" and "Louis XIV" are as French as they are English, "dog breeds" and "the human eye" are not. */
-export function checkIsEnglish(prompt: string, language = 'en') {
-  if (language === 'en') return true
-  const words = splitWords(prompt)
-  index ??= createIndex()
-  const check = (word: string, code: string) =>
-    checkIsFilling(word, code) || index?.get(code)?.has(simplify(word))
-  return words.length > 1 && words.some(word => check(word, 'en') && !check(word, language))
-}
-
 /** "Animals" and "door" are words to learn, and no cards about cells or history that happen to mention them. */
 export function checkIsEveryday(words: readonly string[], language: string) {
   index ??= createIndex()

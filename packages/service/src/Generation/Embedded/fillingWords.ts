@@ -2,12 +2,12 @@ import type { Language } from '@core/Localisation/types'
 
 /** Words with which people ask for a topic, by the language of the prompt: "os" are bones in French. */
 export const FILLING: Readonly<Record<Language, string>> = {
-  en: `a about all an and ap are as at basic basics be beginner beginners by can card cards chapter class college
-    course create deck definitions do does exam exams explain facts final finals flashcard flashcards for from gcse
-    generate get give grade have help high how i important in introduction is it key know learn list main make me most
-    my need of on or our please questions quiz revise revision s school some study studying teach tell term terms test
-    tests that the to today tomorrow topic understand university us vocabulary want what when which who why with word
-    words year you your`,
+  en: `a about after all an and ap are as at basic basics be because beginner beginners by can card cards chapter
+    class college course create deck definitions do does exam exams explain facts final finals flashcard flashcards
+    for from gcse generate get give grade have help high how i important in introduction is it key know learn list
+    main make me most my need of on or our please questions quiz revise revision s school since some study studying
+    teach tell term terms test tests that the to today tomorrow topic understand university us vocabulary want what
+    when which while who why with word words year you your`,
   de: `abi abitur alle an arbeit auf aus ausbildung begriffe bei bitte brauche das dem den der des die ein eine einem einen
     einer erkläre erstelle fakten für gib grundbegriffe grundlagen gymnasium ich im in ist karte karteikarten karten
     klasse klausur kurs lernen lernkarten mach man mein meine mir mit möchte morgen nach oberstufe prüfung schreibe schule
