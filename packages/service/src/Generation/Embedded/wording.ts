@@ -14,13 +14,23 @@ export const matchWords = (words: string, flags = 'iu') =>
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */
 export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,50}) \([^)]*\)/, '')
 
+const BULLET = String.raw`(?:\d+[.)]\s+|[-–*]\s+|[•●○■▪◦‣·・➢]\s*|o\t)`
+const NUMBER_OR_BULLET = new RegExp(String.raw`^[^\S\n]*${BULLET}`, 'gm')
+/** A point with a single one below it: in outlines these are a term and its meaning. */
+const TERM_IN_OUTLINE = new RegExp(
+  String.raw`^([^\S\n]*)(\S[^\n:]{1,60}(?<![.!?]))\n\1[^\S\n]+${BULLET}(\S.*)$(?!\n\1[^\S\n]+\S)`,
+  'gm',
+)
+
 /** Removes the formatting of notebooks and language models. */
 export const dropMarkdown = (text: string) =>
   readTables(text)
     .replace(/(?<!\w)\*\*([^\s*][^*\n]{0,200})\*\*(?!\w)/g, '$1')
-    .replace(/^(?:#{1,6}|>) +/gm, '')
-
-const NUMBER_OR_BULLET = /^[^\S\n]*(?:\d+[.)]\s+|[-–*]\s+|[•●○■▪◦‣·・➢]\s*|o\t)/gm
+    .replace(TERM_IN_OUTLINE, '$1$2: $3')
+    // A heading with a single line below it: they belong together.
+    .replace(/^(#{1,6} .*)\n+(?=.+$(?!\n.))/gm, '$1\n')
+    .replace(/^#{1,6} +/gm, '\n')
+    .replace(/^> +/gm, '')
 
 /** The lines of a list without their bullets, and each sentence in one line. */
 export const joinLines = (text: string) =>
