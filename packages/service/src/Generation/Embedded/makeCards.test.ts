@@ -239,6 +239,12 @@ test('a chapter that defines hardly anything gives other cards than definitions 
   ])
 })
 
+test('a Japanese text about what people want is no request', () => {
+  const text = '需要とは、買いたい量のことである。供給とは、売りたい量のことである。'
+  const { cards } = makeCards({ ...request, text })
+  expect(cards.map(({ front }) => front)).toEqual(['需要', '供給'])
+})
+
 test('when a deck has all definitions of a text, further cards ask for the rest of it', () => {
   const words = ['Mitosis', 'Meiosis', 'Diffusion', 'Osmosis', 'Respiration']
   const text = `${words.map(word => `${word} is the process that a cell needs for life.`).join(' ')}

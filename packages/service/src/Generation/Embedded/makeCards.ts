@@ -17,9 +17,12 @@ import { takeWrittenCards } from './writtenCards.ts'
 
 const LONGEST_TOPIC = 1000
 
-/** "I have a test tomorrow. Please help me with fractions." Texts to learn don't speak of their reader. */
+/**
+ * "I have a test tomorrow. Please help me with fractions." Texts to learn don't speak of their reader: "売りたい量" is what
+ * others want to sell.
+ */
 const ASKING =
-  /(?<!\p{L})(flash\s?cards|I (?:have|need|want)|my|me|please|ich|mir|bitte|mein\p{L}*|je|moi|ma|mon|mes|mi|necesito|quiero|meu|minha|preciso|quero)(?!\p{L})|ください|[しりえび]たい|お願い|苦手/iu
+  /(?<!\p{L})(flash\s?cards|I (?:have|need|want)|my|me|please|ich|mir|bitte|mein\p{L}*|je|moi|ma|mon|mes|mi|necesito|quiero|meu|minha|preciso|quero)(?!\p{L})|ください|[しりえび]たい(?![とな\p{Script=Han}])|お願い|苦手/iu
 
 /** A topic is a few words, even with a full stop behind them. Japanese has no blanks to count words by. */
 const isText = (text: string) =>
