@@ -243,7 +243,7 @@ writeDeck('world-capitals', {
   subcategory: 'capitals',
   language: 'en',
   icon: 'globe-showing-europe-africa',
-  keywords: 'countries country cities geography continents',
+  keywords: 'countries geography country cities continents',
   phrases: 'capitals world, capital cities world',
   notes: states.map(({ name, cca2, capital }) => [name, CAPITALS[cca2] ?? capital[0]]),
 })
@@ -364,7 +364,7 @@ const CAPITAL_DECKS = {
     world: [
       'Hauptstädte der Welt',
       'Alle Länder der Welt mit ihrer Hauptstadt, die größten Länder zuerst.',
-      'Länder Erdkunde Staaten Kontinente',
+      'Länder Erdkunde Geografie Staaten Kontinente',
       'Hauptstädte',
     ],
   },
@@ -402,7 +402,7 @@ const CAPITAL_DECKS = {
     world: [
       'Capitales del mundo',
       'Todos los países del mundo con su capital, empezando por los más extensos.',
-      'países ciudades mundiales continentes',
+      'países geografía ciudades mundiales continentes',
       'capitales mundo',
     ],
   },
@@ -440,7 +440,7 @@ const CAPITAL_DECKS = {
     world: [
       'Les capitales du monde',
       'Tous les pays du monde et leur capitale, les plus grands d’abord.',
-      'pays villes mondiales continents',
+      'pays géographie villes mondiales continents',
       'capitales monde',
     ],
   },
@@ -506,7 +506,7 @@ const CAPITAL_DECKS = {
     world: [
       'Capitais do mundo',
       'Todos os países do mundo e suas capitais, a começar pelos maiores.',
-      'países cidades mundiais continentes',
+      'países geografia cidades mundiais continentes',
       'capitais mundo',
     ],
   },

@@ -65,21 +65,22 @@ function findByKeywords(
   const isNamed = languages ?? findNamedLanguages(text, language)
   const rate = ({ course, words }: Answer) =>
     course.name.filter(known => checkIsIn(known, words, course.language)).length / course.name.length
-  const count = ({ course, words }: Answer) =>
-    course.cards.filter(card => checkAsksAbout(card, words, course.language)).length
+  /** Keywords begin with what their deck is most about: "geography" is more capitals than volcanoes. */
+  const findPlace = ({ course: { keywords, language }, words }: Answer) =>
+    keywords.findIndex(known => checkIsIn(known, words, language))
   const [best] = courses
     .filter(course => languages || course.language === language)
     // "Greetings" may be those of any language.
     .filter(course => !course.teachesLanguage || isNamed || course.subcategory === 'english')
     .map(course => ({ course, words: readTopic(text, course) }))
     .filter(
-      ({ course: { details, language }, words }) =>
-        words.length &&
+      ({ course: { keywords, details, language }, words }) =>
+        // "Idioma inglés" has named its deck already.
+        words.some(word => isNamed || checkIsIn(word, keywords, language)) &&
         words.every(word => checkIsIn(word, details, language)) &&
         !words.every(word => checkIsCountry(word, language)),
     )
-    // Cards on human rights repeat that name, those on contracts never say "law".
-    .sort((a, b) => rate(b) - rate(a) || (rate(a) ? 0 : count(b) - count(a)))
+    .sort((a, b) => rate(b) - rate(a) || (rate(a) ? 0 : findPlace(a) - findPlace(b)))
   return best
 }
 

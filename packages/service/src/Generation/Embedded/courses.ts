@@ -20,7 +20,9 @@ export interface Course {
   name: string[]
   /** The words of each phrase that means it. */
   phrases: string[][]
-  /** The words of its name, its keywords and its category. */
+  /** The words of its name and its keywords. */
+  keywords: string[]
+  /** These and the words of its category, which alone mean no deck: "science" is more than planets. */
   details: string[]
 }
 
@@ -57,6 +59,7 @@ function readCourse(file: string): Course {
       .map(({ front, back }) => ({ front: toPlainLines(front), back: toPlainLines(back) })),
     name: read(name),
     phrases: phrases.map(phrase => splitPhrase(phrase, language)),
+    keywords: read(`${name} ${keywords}`),
     details: read([name, keywords, field].join(' ')),
   }
 }

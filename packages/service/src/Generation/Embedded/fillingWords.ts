@@ -15,8 +15,8 @@ export const FILLING: Readonly<Record<Language, string>> = {
     wörter wortschatz zu zum zur`,
   es: `a al aprender bachillerato básica básico clase como con conceptos crea curso dame de del el en es escuela
     estudiar examen explica haz hazme importantes introducción la las lección lo los mañana más me mi necesito nombres para
-    palabras por principales qué quiero repasar se selectividad semana sobre son su sus tarjetas tema tengo términos
-    todos un una universidad vocabulario y`,
+    palabras por principales qué quiero repasar se selectividad semana sobre son su sus tabla tarjetas tema tengo
+    términos todos un una universidad vocabulario y`,
   fr: `a ai aide apprendre au aux avec bac base bases c cartes ce classe collège comment contrôle cours crée d dans de demain
     des du e en est et examen explique fais fiches flashcards introduction j je l la le les leçon liste lycée ma me mes
     moi mon mots nde notions ou par pour principaux qu que quels qui réviser révisions s semaine sont sur termes
