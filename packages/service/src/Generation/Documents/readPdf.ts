@@ -1,11 +1,13 @@
 import { join } from 'node:path'
 import type { Language } from '@core/Localisation/types'
+import type { PictureWord } from '../../PictureReading/parseWords.ts'
 import { readPageInThread } from '../../PictureReading/readInThread.ts'
 import { createTimeLimit } from '../../Server/createTimeLimit.ts'
 import { RequestError } from '../../Server/RequestError.ts'
 import { LANGUAGES } from '../../Server/Texts/translate.ts'
 import { type Asker, Turns } from '../../Server/Turns.ts'
 import { findTextLanguage } from '../Embedded/findTextLanguage.ts'
+import { MISSING_SIGN } from '../Embedded/wording.ts'
 import { runWorker } from '../runWorker.ts'
 import type { PdfPage, PdfResult } from './pdfWorker.ts'
 
@@ -53,12 +55,19 @@ export async function readPdf(
 
 /** Strokes and stains look like letters to the reader, but not for sure. */
 const LEAST_CONFIDENCE = 50
+const checkIsSure = ({ confidence }: PictureWord) => confidence >= LEAST_CONFIDENCE
 
 /** The lines of a scan, and the language that they turn out to be in. */
 async function readScan(scan: Uint8Array, language: Language, asker: Asker) {
   const { lines } = await readPageInThread(scan, language, asker)
-  const sure = lines.map(words => words.filter(({ confidence }) => confidence >= LEAST_CONFIDENCE))
-  const text = sure.map(words => words.map(word => word.text).join(' ')).join('\n')
+  const sure = lines.map(words => words.filter(checkIsSure))
+  const readLine = (words: readonly PictureWord[]) =>
+    words.flatMap(word => {
+      if (checkIsSure(word)) return word.text
+      // Without one of its signs, a Japanese sentence says something else.
+      return language === 'ja' && words.some(checkIsSure) ? MISSING_SIGN : []
+    })
+  const text = lines.map(words => readLine(words).join(' ')).join('\n')
   // The letters of Europe are sure of hardly any Japanese, nor of a drawing. Signs that look like an "o" are no words.
   const isDoubtful = sure.flat().length <= lines.flat().length / 2
   const found = findTextLanguage(text.replace(/(?<!\S)\S(?!\S)/g, ''), isDoubtful ? 'ja' : language)

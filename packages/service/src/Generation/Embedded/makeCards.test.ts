@@ -254,6 +254,12 @@ test('a Japanese text about what people want is no request', () => {
   expect(cards.map(({ front }) => front)).toEqual(['需要', '供給'])
 })
 
+test('a sentence that a scan has not shown whole gives no card', () => {
+  const text =
+    '目安〓は徳川吉宗が設置した投書箱である。参勤交代とは、大名が江戸と領地を行き来する制度である。'
+  expect(makeCards({ ...request, text }).cards.map(({ front }) => front)).toEqual(['参勤交代'])
+})
+
 test('when a deck has all definitions of a text, further cards ask for the rest of it', () => {
   const words = ['Mitosis', 'Meiosis', 'Diffusion', 'Osmosis', 'Respiration']
   const text = `${words.map(word => `${word} is the process that a cell needs for life.`).join(' ')}

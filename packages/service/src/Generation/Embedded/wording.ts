@@ -1,5 +1,8 @@
 import { readTables } from './readTables.ts'
 
+/** Japanese printers put it in the place of a sign that they lack, and so does whoever reads a scan. */
+export const MISSING_SIGN = '〓'
+
 /** "mRNA" and "pH" stay as they are. */
 export const capitalise = (text: string) =>
   /^\p{Ll}\p{Lu}/u.test(text) ? text : text.charAt(0).toUpperCase() + text.slice(1)
