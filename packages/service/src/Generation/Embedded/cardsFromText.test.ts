@@ -108,6 +108,11 @@ test.each([
     'Osmosis → The movement of water across a membrane',
   ],
   [
+    'a definition that comes back to its subject',
+    'Die Verdauung ist der Vorgang, bei dem der Körper Nahrung aufnimmt und sie umwandelt.',
+    'Verdauung → Der Vorgang, bei dem der Körper Nahrung aufnimmt und sie umwandelt',
+  ],
+  [
     'a title of two words',
     'World War II ended in 1945 with a treaty [12].',
     'When did World War II end with a treaty? → In 1945',
