@@ -209,6 +209,31 @@ describe('many notes at once', () => {
     expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 0, totalCardsCount: 450 })
   })
 
+  test.each([
+    ['DELETE', 'notes/bulk_destroy'],
+    ['POST', 'notes/bulk_move'],
+    ['POST', 'notes/bulk_duplicate'],
+    ['POST', 'notes/bulk_freeze'],
+    ['POST', 'notes/bulk_unfreeze'],
+    ['POST', 'notes/bulk_action'],
+  ])('"all" means the cards that the user was told of: %s %s', async (method, path) => {
+    const deck = await student.createDeck()
+    const child = await student.createDeck('Child', { parent_id: deck })
+    const destination_deck_id = await student.createDeck('Other')
+    const { id } = await student.addNote(deck, { front: '{{c1::one}} {{c2::two}}' })
+    await student.send('POST', 'notes/bulk_freeze', { deck_id: deck, ids: [id] })
+    const { totalCardsCount: cards_count } = await student.getDeck(deck)
+    const options = { destination_deck_id, bulk_action: 'reverse' }
+    const selectAll = { deck_id: deck, select_all: true, cards_count, ...options }
+
+    await student.addNote(child, { front: 'typed on the phone' })
+    expect((await student.request(method, path, selectAll)).status).toBe(409)
+    await student.waitForJobs()
+    expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 3, frozenCardsCount: 2 })
+    expect((await student.request(method, path, { ...selectAll, cards_count: 3 })).status).toBe(200)
+    await student.waitForJobs()
+  })
+
   test('a copy says all that its original says', async () => {
     const deck = await student.createDeck()
     const other = await student.createDeck('Other')

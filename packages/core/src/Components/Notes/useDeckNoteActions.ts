@@ -66,6 +66,7 @@ export function useDeckNoteActions(options: Options): PlainActionItem[] {
     reverseUnreverseNotes({
       isReversed,
       noteIds: [note.id],
+      numberOfCards: note.numberOfCards,
       onReverseUnreverseComplete: options.onReverseUnreverseComplete,
     })
   }

@@ -79,6 +79,7 @@ export const reverseUnreverseNotesAction = createAction<{
   actionType: 'reverse' | 'unreverse'
   ids: NoteId[]
   deckId: DeckId
+  numberOfCards: number
   areAllNotesSelected: boolean
   areAllNotesReversed: boolean
   onComplete: OnError

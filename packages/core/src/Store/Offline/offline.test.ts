@@ -280,8 +280,9 @@ test.each([
 test('reversed cards come onto the device once the service has made them', async () => {
   const deckId = await createOfflineDeck(1)
   const [{ id }] = await send('GET', `notes?deck_id=${deckId}`)
-  const selection = { deckId, ids: [id], areAllNotesSelected: false, areAllNotesReversed: false }
-  await store.perform(reverseUnreverseNotesAction, { ...selection, actionType: 'reverse' as const })
+  const selection = { deckId, ids: [id], numberOfCards: 1, areAllNotesSelected: false }
+  const reversing = { ...selection, actionType: 'reverse' as const, areAllNotesReversed: false }
+  await store.perform(reverseUnreverseNotesAction, reversing)
   await waitUntil(async () => (await countDeckCards(await getCardDatabase(), deckId)) === 2)
 })
 

@@ -99,15 +99,11 @@ export function* duplicateNotesWorker({ payload }: ReturnType<typeof duplicateNo
 }
 
 export function* reverseUnreverseNotesWorker({ payload }: ReturnType<typeof reverseUnreverseNotesAction>) {
-  const { actionType, ids, deckId, areAllNotesSelected, areAllNotesReversed, onComplete } = payload
-  const { response, error } = yield* changeNotes(
-    deckId,
-    NotesAPI.reverseUnreverseNotes,
-    actionType,
-    deckId,
-    areAllNotesSelected ? undefined : ids,
-    areAllNotesSelected,
-  )
+  const { actionType, deckId, areAllNotesSelected, areAllNotesReversed, onComplete } = payload
+  const { response, error } = yield* changeNotes(deckId, NotesAPI.reverseUnreverseNotes, actionType, {
+    ...payload,
+    isSelectAll: areAllNotesSelected,
+  })
   if (response) {
     const job = {
       deckId,

@@ -95,7 +95,8 @@ test('notes moved into a nested deck stay in the list, in folders too', async ()
 
 test('the guide to reversing many notes comes until it was read', async () => {
   const { getResult } = await renderHookWithStore(() => useReverseUnreverseNotes(7))
-  const reverse = (noteIds: string[]) => getResult().reverseUnreverseNotes({ isReversed: false, noteIds })
+  const reverse = (noteIds: string[]) =>
+    getResult().reverseUnreverseNotes({ isReversed: false, noteIds, numberOfCards: noteIds.length })
   reverse(['1'])
   expect(alerts.shown).toEqual([])
   reverse(['1', '2'])

@@ -78,6 +78,7 @@ export function useSelectActions({ deck, shownNotes, ...props }: Props): PlainAc
         reverseUnreverseNotes({
           isReversed: areAllReversed,
           noteIds,
+          numberOfCards,
           areAllNotesSelected: isSelectAll,
           onReverseUnreverseComplete(error) {
             // The bar was hidden at the start. After a failure it returns, unless the user has selected other notes.
