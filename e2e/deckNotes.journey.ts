@@ -148,6 +148,10 @@ test('a deck loads its notes as they come in sight, also after its settings were
     await page.mouse.wheel(0, 2000)
     await expect(findNote(page, /^bird 0$/)).toBeInViewport({ timeout: 500 })
   }).toPass()
+  await find(page, 'deck_info_screen_deck_options_button').click()
+  await find(page, 'back').click()
+  // The list stands where it was left.
+  await expect(findNote(page, /^bird 0$/)).toBeInViewport()
 
   const id = (await findNote(page, /^bird 0$/).getAttribute('data-testid'))?.split('_').pop()
   await page.goto(`${page.url()}/notes/${id}`)
