@@ -196,28 +196,38 @@ test('taps, keys and links reach the app, unless they are for a control or forge
   expect(onUndo).toHaveBeenCalledTimes(1)
 })
 
-test('a sound stops when another screen covers the card', async () => {
-  let cover = () => {}
+test('under another screen a card is silent, and the next one waits until the user returns', async () => {
+  const listeners = new Set<() => void>()
   let isFocused = true
   const navigation: object = {
     isFocused: () => isFocused,
-    addListener(name: string, listener: () => void) {
-      if (name === 'blur') cover = listener
-      return () => {}
+    addListener(_name: string, listener: () => void) {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
     },
   }
-  await render(
+  const setFocused = (value: boolean) =>
+    act(async () => {
+      isFocused = value
+      for (const listener of listeners) listener()
+    })
+  const createStudy = (card: Partial<CardViewProps>) => (
     <NavigationContext value={navigation as never}>
-      <CardView {...CARD} />
-    </NavigationContext>,
+      <CardView {...CARD} {...card} shouldAutoplay />
+    </NavigationContext>
   )
+  const { rerender } = await render(createStudy({}))
   await showPage()
   takeMessages()
-  await act(async () => {
-    isFocused = false
-    cover()
-  })
+  await setFocused(false)
   expect(takeMessages()).toContainEqual({ action: 'stopAudio' })
+
+  await rerender(createStudy(ANSWER))
+  await act(() => new Promise<void>(resolve => setTimeout(resolve, 100)))
+  expect(getPageRequests()).toEqual([])
+  await setFocused(true)
+  await showPage()
+  expect(voice.spoken).toEqual(['de-DE: Hund', 'en-US: dog'])
 })
 
 test('speech and sounds end at the grade, before the next card has arrived', async () => {

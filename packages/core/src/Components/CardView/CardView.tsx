@@ -115,6 +115,7 @@ export function CardView(props: CardViewProps) {
   // A card under another screen, such as the editor, is silent: its buttons are out of reach.
   const isInFront = useIsScreenFocused() && isFocused
   useEffect(() => {
+    htmlView.current?.postMessage({ action: 'setInFront', value: isInFront })
     if (!isInFront) silence()
   }, [isInFront, silence])
 

@@ -4,6 +4,8 @@
  * focus of a frame's window.
  */
 export function focusElement(element: HTMLElement, options?: FocusOptions) {
+  // The window of a frame would take the focus under another screen, too.
+  if (element.closest('[inert]')) return
   const { activeElement: holder } = document
   if (element instanceof HTMLIFrameElement && holder !== element) {
     // Otherwise Chrome would go on naming it as the focused element.

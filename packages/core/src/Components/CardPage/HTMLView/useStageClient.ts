@@ -1,3 +1,4 @@
+import { useIsScreenFocused } from '@core/DesignSystem/Hooks/useIsScreenFocused'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useEffect, useImperativeHandle, useMemo, useState } from 'react'
 import { StageClient } from './StageClient'
@@ -21,7 +22,11 @@ export function useStageClient(
     () => ({ html, injectedJavaScript, onLoadInjectJavaScript, styles }),
     [html, injectedJavaScript, onLoadInjectJavaScript, styles],
   )
-  useEffect(() => client.setPages([page, ...pagesAhead]), [client, page, pagesAhead])
+  const isInFront = useIsScreenFocused()
+  useEffect(() => {
+    // Under another screen, a new page could start to sound, or take the keyboard from a text that is being written.
+    if (isInFront) client.setPages([page, ...pagesAhead])
+  }, [client, page, pagesAhead, isInFront])
   useImperativeHandle(ref, () => ({ postMessage: message => client.post(message) }), [client])
   return client
 }

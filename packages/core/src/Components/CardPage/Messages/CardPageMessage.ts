@@ -19,6 +19,7 @@ export const TTSEvent = {
 const HTMLViewAction = {
   shortcut: 'shortcut',
   stopAudio: 'stopAudio',
+  setInFront: 'setInFront',
   scroll: 'scroll',
   openLink: 'openLink',
 } as const
@@ -48,4 +49,6 @@ export type ScrollDirection = 'up' | 'down'
 export type AppMessage =
   | { action: (typeof TTSEvent)[keyof typeof TTSEvent]; value: CardSideKey }
   | { action: typeof HTMLViewAction.stopAudio }
+  /** False while another screen covers the page. */
+  | { action: typeof HTMLViewAction.setInFront; value: boolean }
   | { action: typeof HTMLViewAction.scroll; value: ScrollDirection }

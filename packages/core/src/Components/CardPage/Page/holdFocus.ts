@@ -1,14 +1,15 @@
 import { keepMethod } from './browserFunctions'
-import { whenHidden, whenShown } from './channel'
+import { addMessageListener, whenHidden, whenShown } from './channel'
 
 /**
  * Pages load before they are visible. A field that a script of the card focuses gets the keyboard once the card is
- * shown: until then the keys belong to the card before it.
+ * shown: until then the keys belong to the card before it. Under another screen it gets none.
  */
 export function holdFocus() {
   const focus = keepMethod(HTMLElement.prototype.focus)
   let isShown = false
   let give: (() => void) | undefined
+  window.focus = () => {}
   HTMLElement.prototype.focus = function (options) {
     give = () => focus(this, options)
     if (isShown) give()
@@ -19,5 +20,8 @@ export function holdFocus() {
   })
   whenHidden(() => {
     isShown = false
+  })
+  addMessageListener(message => {
+    if (message.action === 'setInFront') isShown = message.value
   })
 }

@@ -1,4 +1,4 @@
-import { whenHidden, whenShown } from './channel'
+import { addMessageListener, whenHidden, whenShown } from './channel'
 
 /** Pages load before they are visible and stay a moment afterwards. Their sounds play only while they are visible. */
 export function holdSounds() {
@@ -7,5 +7,9 @@ export function holdSounds() {
     media.autoplay = false
     if (startsByItself) whenShown(() => void media.play().catch(() => {}))
     whenHidden(() => media.pause())
+    addMessageListener(({ action }) => {
+      // A silent film that starts by itself is a moving picture, and has no button to go on.
+      if (action === 'stopAudio' && !media.muted) media.pause()
+    })
   }
 }
