@@ -8,6 +8,7 @@ import { rootView } from '@core/Platform/RootView'
 import { AppIconService } from '@core/Services/AppIcon/AppIconService'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useInternetManager } from '@core/Services/Connectivity/useInternetManager'
+import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { useRemoteConfigLoading } from '@core/Services/RemoteConfig/useRemoteConfigLoading'
 import { fetchSessionAction, validateTokenAction } from '@core/Store/Auth/AuthActions'
@@ -26,8 +27,11 @@ function useSessionBootstrap() {
     dispatch(fetchOnboardingStatusAction())
     dispatch(validateTokenAction())
   })
+  const validateToken = () => dispatch(validateTokenAction())
   // The token contains the streak. A new day may have started, or the user may have studied on another device.
-  useOnReturn(() => dispatch(validateTokenAction()))
+  useOnReturn(validateToken)
+  // A laptop often wakes before its Wi-Fi does, and the day may be that of another place by then.
+  useOnInternetChange(isConnected => isConnected && validateToken())
 }
 
 /** Visible behind the app when the device rotates or a page is pulled beyond its end. */

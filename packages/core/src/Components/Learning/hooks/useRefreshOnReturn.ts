@@ -1,9 +1,11 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId } from '@core/Models/Deck'
 import { SECONDS_INACTIVE_UNTIL_RELOAD, useOnReturn } from '@core/Services/AppReturn/useOnReturn'
+import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { loadLearningDataAction } from '@core/Store/Learning/LearningActions'
 import type { LearningCardData, LearningData, LearningResult } from '@core/Store/Learning/learningSchemas'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
+import { useRef } from 'react'
 
 type Options = {
   deckId: DeckId
@@ -14,7 +16,7 @@ type Options = {
 
 /**
  * After a long absence the next cards load again, since the user may have studied them on another device. The visible
- * card stays if it is still the next one.
+ * card stays if it is still the next one. A laptop may wake before its Wi-Fi does: then they load with the connection.
  */
 export function useRefreshOnReturn({ deckId, learnStartTimestamp, shown, goOn }: Options) {
   const dispatch = useAppDispatch()
@@ -25,9 +27,16 @@ export function useRefreshOnReturn({ deckId, learnStartTimestamp, shown, goOn }:
       data.card.nextReviewAt === shown.card.nextReviewAt
     if (shown === shownBefore && !isStillNext) goOn(data)
   })
+  const isOutdated = useRef(false)
   const refresh = () => {
-    const onComplete = ({ data }: LearningResult) => data && showNext(shown, data)
+    isOutdated.current = true
+    const onComplete = ({ data }: LearningResult) => {
+      if (!data) return
+      isOutdated.current = false
+      showNext(shown, data)
+    }
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
   }
   useOnReturn(refresh, { secondsAway: SECONDS_INACTIVE_UNTIL_RELOAD, isAlsoOnNewDay: false })
+  useOnInternetChange(isConnected => isConnected && isOutdated.current && refresh())
 }
