@@ -1,7 +1,7 @@
 import { APIStorage } from '@core/API/APIStorage'
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import type { DeckId } from '@core/Models/Deck'
-import { DeckCollaborationRole, DeckState } from '@core/Models/DeckEnums'
+import { AlgorithmType, DeckCollaborationRole, DeckState } from '@core/Models/DeckEnums'
 import { VoiceShortcuts } from '@core/Platform/VoiceShortcuts'
 import {
   addSharedDeckAction,
@@ -38,6 +38,7 @@ import {
   moveDeckAction,
   reorderDecksAction,
   restoreArchivedDeckAction,
+  updateCPDAction,
   updateDeckAction,
 } from './DecksActions'
 import { DecksAPI } from './DecksAPI'
@@ -51,6 +52,7 @@ import {
   selectPollingDecks,
   selectRootDeck,
 } from './DecksSelectors'
+import { CPDType } from './getCPDConfiguration'
 import { calculateErrorForDeck } from './Rules/calculateErrorForDeck'
 import { performDeckPoll } from './Workers/pollingWorkers'
 
@@ -180,6 +182,16 @@ test('a refused order is taken back with a message', async () => {
   APIStorage.setApiUrlOverride(service.address)
   disconnect()
   await refusing.stop()
+})
+
+test('a daily limit keeps the other one, which another device has changed meanwhile', async () => {
+  const deck = getDeck(await createDeck('Root'))
+  if (deck?.algorithmType !== AlgorithmType.spacedRepetition) throw new Error('The deck has no limits')
+  await DecksAPI.updateCPD(deck, 50, CPDType.maxCardsPerDay)
+  await store.perform(updateCPDAction, { deck, cpd: 5, type: CPDType.newCardsPerDay })
+  expect(getDeck(deck.id)).toMatchObject({
+    configuration: { newCards: { newCardsPerDay: 5 }, maxCards: { maxCardsPerDay: 50 } },
+  })
 })
 
 test('an archived deck is out of the way until it is restored', async () => {

@@ -2,7 +2,7 @@ import { callAPI, callAPIWithQueue } from '@core/API/callAPI'
 import type { APIResult } from '@core/API/types'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { DeckId, DecksData } from '@core/Models/Deck'
-import { DeckState } from '@core/Models/DeckEnums'
+import { AlgorithmType, DeckState } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { loadFolderAction } from '@core/Store/Folders/FoldersActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
@@ -137,9 +137,13 @@ export function* updateDeckWorker({ payload }: ReturnType<typeof updateDeckActio
 
 export function* updateCPDWorker({ payload }: ReturnType<typeof updateCPDAction>) {
   const { deck, cpd, type, onComplete } = payload
+  // Both limits are sent. Another device may have changed the other one since these settings were opened.
+  const { response } = yield* callAPIWithQueue(DecksAPI.getDeck, DECKS_QUEUE, deck.id)
+  const loaded = response?.data.decks.find(({ id }) => id === deck.id)
+  const current = loaded?.algorithmType === AlgorithmType.spacedRepetition ? loaded : deck
   yield* completeScheduleUpdate({
     deckId: deck.id,
-    result: yield* callAPIWithQueue(DecksAPI.updateCPD, DECKS_QUEUE, deck, cpd, type),
+    result: yield* callAPIWithQueue(DecksAPI.updateCPD, DECKS_QUEUE, current, cpd, type),
     succeeded: updateCPDSucceededAction,
     failed: updateCPDFailedAction,
     onComplete,
