@@ -76,6 +76,7 @@ test.each([
   ['commas, with columns that are empty', '"der Hund, ein Tier",dog,,\ndie Katze,cat, ,'],
   ['commas', '"der Hund, ein Tier",dog\ndie Katze,cat'],
   ['strokes', 'der Hund, ein Tier|dog\ndie Katze|cat'],
+  ['dashes', 'der Hund, ein Tier - dog\ndie Katze - cat'],
 ])('a file parted by %s tells so itself', async (_, text) => {
   expect(toPairs(await parseTable(text))).toEqual([
     ['der Hund, ein Tier', 'dog'],
@@ -92,6 +93,7 @@ test.each([
     ['der Hund, die Hunde', 'dog'],
   ],
   ['sentences', 'Ja, gern, danke;Yes, please\nNein, danke;No', ['Ja, gern, danke', 'Yes, please']],
+  ['a colon in each line', 'Q: Who?,A: Ann, Ben, Cy\nQ: Why?,A: Never, ever', ['Q: Who?', 'A: Ann, Ben, Cy']],
 ])('what stands in the cells does not part them: %s', async (_, text, first) => {
   expect(toPairs(await parseTable(text))[0]).toEqual(first)
 })
@@ -119,6 +121,47 @@ test('a list from another app is read as its first lines say, in a file and past
   expect(toPairs(await parseTable(text))).toEqual(notes)
   expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
 })
+
+test('a list with HTML that does not say so shows no tags', async () => {
+  const text = [
+    '[sound:an.mp3]\tan\t<b>relax</b>; cheap<br><br>5 < 6',
+    '[sound:go.mp3]\tgo\t&nbsp;<div>There are</div><div>five</div>[sound:five.mp3]',
+    '\tni\tworth<br>it',
+    '\tto\t<br>',
+  ].join('\n')
+  const notes = [
+    ['an', 'relax; cheap\n5 < 6'],
+    ['go', 'There are\nfive'],
+    ['ni', 'worth\nit'],
+    ['to', ''],
+  ]
+  expect(toPairs(await parseTable(text))).toEqual(notes)
+  expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
+})
+
+test.each([
+  ['its tags', ['<br>', 'line break'], ['<b>', 'bold text'], ['<p>', 'paragraph']],
+  ['questions', ['What does <br> do?', 'It breaks a line'], ['What does &lt; mean?', '<']],
+  ['code', ['bold', '<b>text</b>'], ['italic', '<i>text</i>'], ['linked', '<a href="/">text</a>']],
+  ['one tag', ['Hide a box in HTML', '<div hidden>a</div>'], ['Name it', '<div id="b">a</div>']],
+])('a list that teaches HTML by %s keeps its tags', async (_, ...notes: string[][]) => {
+  expect(toPairs(await parseTable(notes.map(note => note.join('\t')).join('\n')))).toEqual(notes)
+})
+
+test.each([
+  ['Front,Back\nHund,dog', [['Hund', 'dog']]],
+  ['kanji\treading\tmeaning\ttags\n犬\tいぬ\tdog\t', [['犬', 'いぬ\ndog']]],
+  ['Frage;Antwort', [['Frage', 'Antwort']]],
+  [
+    'question,Frage\nanswer,Antwort',
+    [
+      ['question', 'Frage'],
+      ['answer', 'Antwort'],
+    ],
+  ],
+])('the names of columns are no card: %j', async (text, notes) =>
+  expect(toPairs(await parseTable(text))).toEqual(notes),
+)
 
 test('the file of a spreadsheet program holds no cards', async () => {
   expect(await parseTable('PK\x03\x04\x14\0\x06\0\b\0,\n\x9d')).toEqual([])

@@ -1,0 +1,54 @@
+import { readRecords, type Separators } from './readRecords'
+
+/** Enough to know a table by. Rows can be as long as a book. */
+const ROWS = 100
+const LETTERS = 20_000
+
+/** The rows that tell how a table is to be read. */
+export function readFirstRows(table: string, separators: Separators, count = ROWS) {
+  const rows: string[][] = []
+  for (const cells of readRecords(table.slice(0, LETTERS), separators)) {
+    rows.push(cells)
+    if (rows.length === count) break
+  }
+  return rows
+}
+
+/** What programs write into texts to format them. */
+const MARKUP = /&#?\w+;|<(?:br|b|div|em|font|i|img|li|p|span|strong|sub|sup|u)\b/gi
+/** An empty cell of an editor may hold a line break, but no other tag is all that a cell says. */
+const ABOUT_HTML = /^\s*<(?!br)\w+>\s*$|(?:^|[^./\w])html\b/i
+
+/** Whether the cells hold HTML. It is formatted in the same way again and again; lists that teach it differ in each row. */
+export function checkHasMarkup(rows: readonly string[][]) {
+  if (rows.some(cells => cells.some(cell => ABOUT_HTML.test(cell)))) return false
+  const counts = new Map<string, number>()
+  for (const cells of rows)
+    for (const mark of new Set(cells.join(' ').toLowerCase().match(MARKUP)))
+      counts.set(mark, (counts.get(mark) ?? 0) + 1)
+  return Math.max(...counts.values()) > Math.max(1, rows.length / 4)
+}
+
+/** A sound stands in a table by the name of its file, which did not come along. */
+const SOUND = /\[sound:[^\]]*\]/g
+
+export const dropSounds = (cell: string) => cell.replace(SOUND, '')
+
+/** The columns of nothing but sounds. Some words may have none. */
+export const listSoundColumns = (rows: readonly string[][]) =>
+  (rows[0] ?? []).flatMap((_, column) => {
+    const cells = rows.map(row => row[column] ?? '')
+    const texts = cells.map(dropSounds)
+    return texts.join('') !== cells.join('') && !texts.join('').trim() ? [column] : []
+  })
+
+const FRONT_NAME =
+  /^(?:front|question|term|word|expression|kanji|vorderseite|frage|begriff|wort|anverso|pregunta|término|palabra|recto|terme|mot|frente|pergunta|termo|palavra|表|問題|質問|用語|単語|漢字)$/i
+const BACK_NAME =
+  /^(?:back|answer|definition|meaning|translation|rückseite|antwort|bedeutung|übersetzung|reverso|respuesta|definición|significado|traducción|verso|réponse|définition|signification|traduction|resposta|definição|tradução|裏|答え|解答|意味|訳)$/i
+
+/** Whether names stand above the columns. A card "question, Frage" has two names of the same side. */
+export function checkHasNames([names = [], ...others]: readonly string[][]) {
+  const hasName = (name: RegExp) => names.some(cell => name.test(cell.trim()))
+  return hasName(FRONT_NAME) && hasName(BACK_NAME) && others.some(cells => cells.some(cell => cell.trim()))
+}
