@@ -22,6 +22,7 @@ afterAll(async () => {
 test.each([
   ['UTF-8', Buffer.from('né, “ŝ”'), 'né, “ŝ”'],
   ['UTF-8 with a mark', Buffer.from('\ufeffné, “ŝ”'), 'né, “ŝ”'],
+  ['UTF-8 with a broken letter', [...Buffer.from('né, “ŝ”'), 0xc3], 'né, “ŝ”\ufffd'],
   ['UTF-16', Buffer.from('\ufeffné, “ŝ”', 'utf16le'), 'né, “ŝ”'],
   ['UTF-16 the other way round', Buffer.from('\ufeffné, “ŝ”', 'utf16le').swap16(), 'né, “ŝ”'],
   ['an older Windows', [0x80, 0x20, 0x6e, 0xe9, 0x93, 0x94], '€ né“”'],

@@ -2,13 +2,24 @@ import { files } from '@core/Platform/Files'
 import { ImportAPI } from '../ImportAPI'
 
 const MARK = '\ufeff'
+const BROKEN = '\ufffd'
+
+/** In another encoding, most foreign letters make no sense as UTF-8. */
+function checkIsMostlyWhole(bytes: Uint8Array, text: string) {
+  const brokenCount = text.length - text.replaceAll(BROKEN, '').length
+  // Whole ones take several bytes each.
+  return 4 * brokenCount < bytes.length - text.length
+}
 
 /** The text of a table. Spreadsheets also write other encodings than UTF-8, which phones don't know. */
 export async function readTableText(uri: string): Promise<string> {
   const bytes = await files.readBytes(uri)
+  const decode = (fatal: boolean) => new TextDecoder('utf-8', { fatal }).decode(bytes).replace(MARK, '')
   try {
-    return new TextDecoder('utf-8', { fatal: true }).decode(bytes).replace(MARK, '')
+    return decode(true)
   } catch {
+    const text = decode(false)
+    if (checkIsMostlyWhole(bytes, text)) return text
     const { response, error } = await ImportAPI.decodeTable(await files.readBase64(uri))
     if (error) throw error
     return response.data.parts.join('')
