@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
 import { createTestPdf, lockPdf } from '../../Testing/createTestPdf.ts'
 import { startTestService, type TestService } from '../../Testing/startTestService.ts'
+import { mendLetters } from './mendLetters.ts'
 import { readPdf } from './readPdf.ts'
 
 let service: TestService
@@ -110,6 +111,9 @@ test.each([
     `${text} and twenty more letters`,
   )
 })
+
+test('beside whole letters, only two dots are an accent for sure', () =>
+  expect(mendLetters('für d¨urfen, l´eau')).toBe('für dürfen, l´eau'))
 
 test.each([
   ['a damaged file', '%PDF-1.4 and no more', [], 'This PDF cannot be read'],
