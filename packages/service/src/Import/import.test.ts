@@ -256,6 +256,17 @@ test.each([
   expect(await listNotes(decks[0].id)).toMatchObject([{ fields: { front_side: 'Peru', back_side } }])
 })
 
+test.each([
+  ['copies the question', '<b>{{Question}}</b>\n<hr>{{Answer}}<hr>{{Reason}}', 'True<hr>It is bright.'],
+  ['has a line of its own', '{{Answer}}<hr>{{Reason}}', 'True<hr>It is bright.'],
+])('an answer that %s stands on the back once and whole', async (_, answer, back_side) => {
+  const { decks } = await importCollection({
+    types: [{ fields: ['Question', 'Answer', 'Reason'], templates: [['{{Question}}', answer]] }],
+    notes: [{ fields: ['True or false: the sun is a star', 'True', 'It is bright.'] }],
+  })
+  expect(await listNotes(decks[0].id)).toMatchObject([{ fields: { back_side } }])
+})
+
 test('a list whose items are hidden one by one, each in a field of its own, gives none of them away', async () => {
   const fields = ['Title', 'First', 'Second', 'Remark']
   const { decks } = await importCollection({

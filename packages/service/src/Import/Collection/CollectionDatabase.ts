@@ -178,11 +178,23 @@ export class CollectionDatabase {
 const COMMENT = /<!--[\s\S]*?-->/g
 const ANSWER_RULE = /<hr\b[^>]*\bid\s*=\s*["']?answer["']?[^>]*>/i
 
+const RULE = /<hr\b[^>]*>/i
+const dropTags = (template: string) => template.replace(/<[^<>]*>|\s/g, '')
+
+/** What stands above the line of the answer, and what stands below. */
+function splitAnswer(question: string, answer: string) {
+  if (ANSWER_RULE.test(answer)) return answer.split(ANSWER_RULE)
+  // Some templates copy the question instead of naming it, and draw a line of their own.
+  const parts = answer.split(RULE)
+  return dropTags(parts[0] ?? '') === dropTags(question) ? parts : [answer]
+}
+
 function createTemplate(question: string, answer: string): CardTemplate {
+  const shownQuestion = question.replace(COMMENT, '')
   const shownAnswer = answer.replace(COMMENT, '')
-  const [heading = '', ...parts] = shownAnswer.split(ANSWER_RULE)
+  const [heading = '', ...parts] = splitAnswer(shownQuestion, shownAnswer)
   return {
-    question: parseTemplate(question.replace(COMMENT, '')),
+    question: parseTemplate(shownQuestion),
     heading: parseTemplate(parts.length ? `<div>${heading}</div>` : ''),
     answer: parseTemplate(parts.length ? parts.join('<hr>') : shownAnswer),
   }
