@@ -8,5 +8,8 @@ export type FreezeFilter = 'frozen' | 'active'
 
 export type NotesFilters = { learning: LearningFilter[]; freeze: FreezeFilter[] }
 
-export const checkIsNotesFiltersEmpty = (filters: Partial<NotesFilters> | undefined) =>
-  !filters?.learning?.length && !filters?.freeze?.length
+export const countNotesFilters = (filters: NotesFilters | undefined) =>
+  Object.values(filters ?? {}).flat().length
+
+export const checkIsNotesFiltersEmpty = (filters: NotesFilters | undefined) =>
+  countNotesFilters(filters) === 0

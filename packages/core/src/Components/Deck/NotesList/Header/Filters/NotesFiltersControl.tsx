@@ -11,7 +11,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { AlgorithmType } from '@core/Models/DeckEnums'
 import { IS_WEB } from '@core/Platform/Flags'
-import type { NotesFilters } from '@core/Store/Notes/NotesFilters'
+import { countNotesFilters, type NotesFilters } from '@core/Store/Notes/NotesFilters'
 import { selectNotesFilters } from '@core/Store/Notes/NotesSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { ScrollView } from 'react-native'
@@ -31,7 +31,7 @@ export function NotesFiltersControl({ algorithmType, isDisabled, onFiltersChange
   const [isVisible, { show, hide }] = useIsVisible()
   const applied = useAppSelector(selectNotesFilters)
   // Filters do not apply to searches, and cannot change during a selection.
-  const count = applied && !isDisabled ? applied.learning.length + applied.freeze.length : 0
+  const count = isDisabled ? 0 : countNotesFilters(applied)
 
   const view = (
     <NotesFiltersView
