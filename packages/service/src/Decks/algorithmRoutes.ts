@@ -1,4 +1,4 @@
-import { enums, type } from 'superstruct'
+import { enums, partial, type } from 'superstruct'
 import {
   INTERVAL_SETTINGS,
   listSettings,
@@ -17,12 +17,15 @@ import { createSettingFields, createSettingSchemas, saveSettings } from './study
 
 const SETTINGS = listSettings(INTERVAL_SETTINGS)
 
-const SettingsSchema = type({
-  algorithm_preset: enums(
-    STUDY_SETTINGS.algorithm_preset.options.filter(preset => preset !== 'speed_learning'),
-  ),
-  ...createSettingSchemas(SETTINGS),
-})
+/** An installed app does not send the settings that are newer than itself. They stay as they are. */
+const SettingsSchema = partial(
+  type({
+    algorithm_preset: enums(
+      STUDY_SETTINGS.algorithm_preset.options.filter(preset => preset !== 'speed_learning'),
+    ),
+    ...createSettingSchemas(SETTINGS),
+  }),
+)
 
 function loadSettings(c: ServiceContext, { root_id }: DeckAccess) {
   const row = c.var.db

@@ -79,6 +79,13 @@ test.each([
   },
 )
 
+test('an installed app that does not know a setting yet leaves it as it is', async () => {
+  const save = (changes: Partial<typeof CUSTOM>) =>
+    student.send('PUT', `algorithm_settings/${deck}`, { ...CUSTOM, ...changes })
+  await save({ easy_bonus_percent: 300 })
+  expect(await save({ easy_bonus_percent: undefined })).toMatchObject({ easyBonusPercent: 300 })
+})
+
 test('settings that were opened before the deck changed to fast review do not reset its progress', async () => {
   const quick = await student.createDeck()
   await student.addNote(quick)
