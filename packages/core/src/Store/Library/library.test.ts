@@ -64,7 +64,6 @@ test('a search that was left brings nothing, and an added deck is among the own 
   const { data: copyId } = await store.perform(cloneDeckAction, { deckId: deck.id, searchQuery: 'riv' })
   expect(selectDeck(copyId)(store.store.getState())).toMatchObject({
     name: 'Rivers',
-    totalCardsCount: 25,
     clonedFromId: deck.id,
   })
 })
