@@ -91,6 +91,12 @@ test('the columns of a table stay apart', async () => {
   expect(data.text).toBe('der Hund\tdog\ndie Katze\tcat\ndas Haus\thouse')
 })
 
+test('the columns of a long table stay apart where words of one length leave equal gaps, as in a stretched line', async () => {
+  const rows = Array.from({ length: 12 }, () => 'cat) Tj 100 0 Td (cat) Tj 100 0 Td (cat')
+  const { data } = await extract(createTestPdf([rows.join(') Tj -200 -20 Td (')]))
+  expect(data.text).toBe(rows.map(() => 'cat\tcat\tcat').join('\n'))
+})
+
 test('the points of a list stay apart from their marks', async () => {
   const points = [
     '/Mark 12 Tf (o) Tj /F 12 Tf 20 0 Td (Yeast',

@@ -36,6 +36,8 @@ const SMALLEST_SCAN = 400
 
 /** A column needs as many: by chance, words of two rows may begin below each other. */
 const FEWEST_ROWS = 3
+/** So many are no chance, even where the line has the same gap twice. */
+const SURE_ROWS = 12
 
 interface TextItem {
   str: string
@@ -58,9 +60,9 @@ function joinItems(items: readonly TextItem[]) {
   const gaps = Map.groupBy(items.filter(isGap), getLineAndWidth)
   return items
     .map((item, index) => {
-      const isColumn =
-        (rows.get(getStart(index + 1))?.length ?? 0) >= FEWEST_ROWS &&
-        gaps.get(getLineAndWidth(item))?.length === 1
+      const rowsCount = rows.get(getStart(index + 1))?.length ?? 0
+      const isRepeated = gaps.get(getLineAndWidth(item))?.length !== 1
+      const isColumn = rowsCount >= (isRepeated ? SURE_ROWS : FEWEST_ROWS)
       const isApart = isGap(item) && (isColumn || checkIsMark(items, index - 1))
       return (isApart ? '\t' : item.str) + (item.hasEOL ? '\n' : '')
     })
