@@ -168,9 +168,13 @@ describe('without a language model', () => {
     ])
   })
 
-  test('a list of words on the pages of a PDF comes whole', async () => {
-    const words = Array.from({ length: 60 }, (_, index) => `Wort ${index} - word ${index}`).join('\n')
-    const { deckId } = await student.send('POST', 'notes/ai_stream_create', createStream(words))
+  test.each([
+    ['one word', '\n'],
+    ['two words', '\t'],
+  ])('a list with %s in each line of a PDF comes whole', async (_name, separator) => {
+    const words = Array.from({ length: 60 }, (_, index) => `Wort ${index} - word ${index}`)
+    const text = words.map((word, index) => word + (index % 2 ? '\n' : separator)).join('')
+    const { deckId } = await student.send('POST', 'notes/ai_stream_create', createStream(text))
     await waitForStream(student, deckId)
     expect(await student.getDeck(deckId)).toMatchObject({ totalCardsCount: 60 })
   })

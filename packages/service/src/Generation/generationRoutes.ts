@@ -29,6 +29,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { endStream, type StreamKey } from './CardStreams.ts'
 import { describeFailure } from './describeFailure.ts'
+import { readTables } from './Embedded/readTables.ts'
 import { nameDeck } from './nameDeck.ts'
 import { saveCard } from './saveCards.ts'
 
@@ -80,7 +81,7 @@ const LONGEST_START = 100_000
 function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
   const { words, most } = DETAILS[detail_level]
   const start = user_prompt.slice(0, LONGEST_START)
-  const entriesCount = start.match(ENTRY)?.length ?? 0
+  const entriesCount = readTables(start).match(ENTRY)?.length ?? 0
   return Math.min(most, Math.max(FEWEST, entriesCount, Math.ceil(countWords(start) / words)))
 }
 

@@ -14,6 +14,17 @@ export function readFirstRows(table: string, separators: Separators, count = ROW
   return rows
 }
 
+/**
+ * Lists of words may stand in several columns: "der Hund – the dog | die Katze – the cat". Each pair gets a line of its
+ * own. "go – went – gone" is no pair.
+ */
+export function splitColumns(table: string) {
+  const rows = readFirstRows(table, { field: '\t', record: '\n' })
+  const cells = rows.flat().filter(cell => cell.trim())
+  const pairs = cells.filter(cell => cell.split(/ [=–—-] /).length === 2)
+  return pairs.length > 0.8 * cells.length ? table.replaceAll('\t', '\n') : table
+}
+
 /** What programs write into texts to format them. */
 const MARKUP = /&#?\w+;|<(?:br|b|div|em|font|i|img|li|p|span|strong|sub|sup|u)\b/gi
 /** An empty cell of an editor may hold a line break, but no other tag is all that a cell says. */

@@ -122,6 +122,26 @@ test('a list from another app is read as its first lines say, in a file and past
   expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
 })
 
+test.each([
+  [
+    'two words',
+    'der Hund – the dog\tdie Katze – the cat\ndas Pferd – the horse\t',
+    [
+      ['der Hund', 'the dog'],
+      ['die Katze', 'the cat'],
+      ['das Pferd', 'the horse'],
+    ],
+  ],
+  [
+    'the forms of one',
+    'go – went – gone\tgehen – ging – gegangen',
+    [['go – went – gone', 'gehen – ging – gegangen']],
+  ],
+])('a row with %s, parted by dashes and tabs, is read so, in a file and pasted', async (_, text, notes) => {
+  expect(toPairs(await parseTable(text))).toEqual(notes)
+  expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
+})
+
 test('a list with HTML that does not say so shows no tags', async () => {
   const text = [
     '[sound:an.mp3]\tan\t<b>relax</b>; cheap<br><br>5 < 6',

@@ -1,0 +1,40 @@
+type Table = readonly (readonly string[])[]
+type Counts = ReadonlyMap<string, number>
+
+/** Rows that are enough to tell its languages. */
+const SAMPLE = 100
+
+/** How often two letters follow each other in a column. Words of one language are alike in this. */
+function countLetterPairs(table: Table, column: number): Counts {
+  const text = table.map(cells => ` ${cells[column]} `.toLowerCase()).join('')
+  const counts = new Map<string, number>()
+  for (let index = 1; index < text.length; index++) {
+    const pair = text.slice(index - 1, index + 1)
+    counts.set(pair, (counts.get(pair) ?? 0) + 1)
+  }
+  return counts
+}
+
+const multiply = (one: Counts, other: Counts) =>
+  one.entries().reduce((sum, [pair, count]) => sum + count * (other.get(pair) ?? 0), 0)
+
+/** From 0 to 1. */
+const compareCounts = (one: Counts, other: Counts) =>
+  multiply(one, other) / Math.sqrt(multiply(one, one) * multiply(other, other))
+
+/**
+ * Lists of words often have two pairs in a row, "der Hund | the dog | die Katze | the cat", which become two rows. Other
+ * tables have four columns, too, but there no two languages take turns.
+ */
+export function splitPairs(table: Table): Table {
+  if (table[0]?.length !== 4) return table
+  const sample = table.slice(0, SAMPLE)
+  const compare = (one: number, other: number) =>
+    compareCounts(countLetterPairs(sample, one), countLetterPairs(sample, other))
+  const likeness = Math.min(compare(0, 2), compare(1, 3))
+  const takeTurns = likeness > Math.max(compare(0, 1), compare(1, 2), compare(2, 3), compare(0, 3))
+  if (!takeTurns) return table
+  // The heads of the columns repeat.
+  const rows = table.filter(([a, b, c, d]) => a !== c || b !== d)
+  return rows.flatMap(cells => [cells.slice(0, 2), cells.slice(2)])
+}
