@@ -59,7 +59,9 @@ export function LearningFooter(props: Props) {
       tabIndex={-1}
       role="group"
       // On phones, where it gets no focus, its name would only be one more stop.
-      aria-label={IS_WEB ? CoreI18n.t('Learning_TypeInValue_AnswerTitle') : undefined}
+      aria-label={
+        IS_WEB ? CoreI18n.t(state.isAnswerShown ? 'Tap_to_rate' : 'Learning_tapToShowAnswer') : undefined
+      }
       style={[props.style, NO_OUTLINE]}
     >
       <Activity mode={state.isAnswerShown ? 'visible' : 'hidden'}>
