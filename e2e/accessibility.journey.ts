@@ -21,6 +21,7 @@ test('the main screens have titles of their own, and nothing that keeps readers 
   const check = async (title: string, content: string) => {
     await page.getByText(content, { exact: true }).filter({ visible: true }).first().waitFor()
     await expect(page).toHaveTitle(`${title} – Tavo`)
+    await expect(page.getByRole('main', { name: title, exact: true })).toBeVisible()
     expect(await findFaults(page), title).toEqual([])
   }
   await fillDeck(page, 'Verbs', { hablar: 'to speak', comer: 'to eat' })

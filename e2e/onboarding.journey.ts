@@ -64,7 +64,7 @@ const takeStartAtOnce = (page: Page, action: 'click' | 'focus') =>
 test('a user who is faster than the app goes on as soon as it has started', async ({ page }) => {
   await takeStartAtOnce(page, 'click')
   await page.goto('/')
-  await expect(page.getByText('Too much to memorize,')).toBeVisible()
+  await expect(page.getByRole('main', { name: 'Too much to memorize,' })).toBeFocused()
   await page.goBack()
   await see(page, 'Memorize it')
 })

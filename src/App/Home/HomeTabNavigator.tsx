@@ -88,7 +88,9 @@ function useTabBarOptions() {
 }
 
 /** A component, since the navigator calls this function itself and hooks would not work in it. */
-const renderScene = ({ children }: { children: ReactNode }) => <TabScene>{children}</TabScene>
+const renderScene = ({ options, children }: { options: { title?: string }; children: ReactNode }) => (
+  <TabScene title={options.title}>{children}</TabScene>
+)
 
 export function HomeTabNavigator() {
   const screenOptions = useTabBarOptions()

@@ -191,7 +191,11 @@ export const HOME_SCREENS: { [Name in keyof HomeNavigatorParams]: HomeScreen<Nam
   },
   StreakAchievement: {
     component: pick(loadActivityScreens, screens => screens.StreakAchievementScreen),
-    options: { headerShown: false, gestureEnabled: false },
+    options: ({ route: { params } }) => ({
+      title: `${params.streakValue} ${CoreI18n.t('Activity_DaysStreak', { value: params.streakValue })}`,
+      headerShown: false,
+      gestureEnabled: false,
+    }),
   },
   Wrapped24: {
     component: createLazyView(() => import('@app/Screens/Wrapped24/Wrapped24Screen')),

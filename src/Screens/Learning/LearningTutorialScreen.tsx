@@ -39,8 +39,8 @@ export default function LearningTutorialScreen({
   }, [navigation])
 
   const { deckId } = route.params
-  const { deck, session } = useOpenSession(deckId, navigation.goBack)
-  useScreenTitle(deck?.name)
+  const { session } = useOpenSession(deckId, navigation.goBack)
+  useScreenTitle(CoreI18n.t('LearningTutorial_Front_title'))
   return (
     <BaseScreen background="gray" safeAreaViewMode="disabled">
       {session ? (
