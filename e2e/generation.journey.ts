@@ -41,10 +41,10 @@ test('cards for a topic: some are dropped, the rest is studied', async ({ page }
   await find(page, 'text_input_ai_cards_amount').fill('5')
   await find(page, 'Generate').click()
 
-  await expect(page.getByText('Cards generated (5)')).toBeVisible(UNTIL_MADE)
+  await expect(page.getByRole('heading', { name: 'Cards generated (5)' })).toBeVisible(UNTIL_MADE)
   await drop(page, /^Ribosome/)
   await find(page, 'Generate').click()
-  await expect(page.getByText('Cards generated (9)')).toBeVisible(UNTIL_MADE)
+  await expect(page.getByRole('heading', { name: 'Cards generated (9)' })).toBeVisible(UNTIL_MADE)
   await find(page, 'text_input_ai_prompt_deck_name').fill('The cell')
   await find(page, 'Save').click()
 

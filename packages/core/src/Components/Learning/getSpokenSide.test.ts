@@ -31,6 +31,12 @@ test.each<[string, Partial<Card>, question: object[], answer: object[]]>([
     [{ text: 'Picture' }],
     [],
   ],
+  [
+    'a text with the picture beside it',
+    { front: { ...picture, tts: 'a lung' }, back: buildCardSide('un pulmón') },
+    [{ text: 'a lung', side: 'front' }, { text: 'Picture' }],
+    [{ text: 'un pulmón', side: 'back' }],
+  ],
 ])('a screen reader hears %s', (_, overrides, question, answer) => {
   const card = buildCard(overrides)
   expect(getSpokenSide(card, false)).toEqual(question)

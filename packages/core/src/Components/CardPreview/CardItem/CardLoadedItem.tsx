@@ -1,4 +1,5 @@
 import { useCardPreset } from '@core/Components/CardPresets/hooks/useCardPreset'
+import { SpokenSide } from '@core/Components/Learning/SpokenSide'
 import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { BuilderPreviewCard } from '@core/Models/Card'
@@ -26,6 +27,7 @@ export type CardLoadedItemProps = {
 export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...props }: CardLoadedItemProps) {
   const styles = useStyles(createStyles)
   const cardPreset = useCardPreset(deck.cardPresetId)
+  const isAnswerShown = props.checkIsAnswerShowed(card.id)
   const isNoteFrozen = notes?.some(({ id, isFrozen }) => isFrozen && id === card.libraryNoteId)
   return (
     <FlippableCard
@@ -33,7 +35,7 @@ export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...pro
       deckId={card.deckId}
       question={createCardSide(card, false)}
       answer={createCardSide(card, true)}
-      isAnswerShown={props.checkIsAnswerShowed(card.id)}
+      isAnswerShown={isAnswerShown}
       isFocused={isFocused}
       isHintShown={checkShouldShowCardPreviewHint()}
       shortcuts={shortcuts}
@@ -51,6 +53,7 @@ export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...pro
           style={StyleSheet.absoluteFill}
         />
       )}
+      {isFocused && <SpokenSide card={card} deck={deck} isAnswerShown={isAnswerShown} />}
       {isNoteFrozen && <FrozenTag style={styles.frozenTag} />}
     </FlippableCard>
   )

@@ -1,3 +1,4 @@
+import { Announcement } from '@core/Components/Common/Announcement/Announcement'
 import { useKeepToastsOff } from '@core/Components/Common/Toast/useKeepToastsOff'
 import { NotesCardPreviewBulletin } from '@core/Components/Notes/NotesCardPreviewBulletin/NotesCardPreviewBulletin'
 import { BottomGradientContainerView } from '@core/DesignSystem/BottomGradientContainerView/BottomGradientContainerView'
@@ -81,9 +82,10 @@ export function GeneratedNotesReview(props: Props) {
           <>
             {header}
             <View style={styles.titleRow}>
-              <Text role="heading" aria-live="polite" style={styles.title}>
+              <Text role="heading" style={styles.title}>
                 {title}
               </Text>
+              <Announcement>{title}</Announcement>
               {notes.length > 0 && (
                 <TouchableIcon
                   accessibilityLabel="delete_all_cards_button"

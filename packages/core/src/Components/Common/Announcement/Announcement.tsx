@@ -1,0 +1,21 @@
+import { type ReactNode, useEffect, useState } from 'react'
+import { Text, View, type ViewStyle } from 'react-native'
+
+/** Milliseconds. Screen readers announce only changes of a region that already exists. */
+const DELAY = 200
+
+/** Texts that only screen readers say: when they are mounted, and whenever they change. */
+export function Announcement({ children }: { children: ReactNode }) {
+  const [texts, setTexts] = useState<ReactNode>()
+  useEffect(() => {
+    const timer = setTimeout(() => setTexts(children), DELAY)
+    return () => clearTimeout(timer)
+  }, [children])
+  return (
+    <View aria-live="polite" style={HIDDEN}>
+      {typeof texts === 'string' ? <Text>{texts}</Text> : texts}
+    </View>
+  )
+}
+
+const HIDDEN: ViewStyle = { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 }
