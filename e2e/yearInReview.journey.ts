@@ -51,7 +51,7 @@ test('around the turn of the year the home screen leads to the year in review', 
   await banner.click()
   await expect(async () => {
     await page.clock.runFor(50)
-    await expect(page.getByText('Here is your')).toBeVisible({ timeout: 100 })
+    await expect(page.getByText('Here is your', { exact: true })).toBeVisible({ timeout: 100 })
   }).toPass()
 
   const next = find(page, 'next_slide')
@@ -62,12 +62,13 @@ test('around the turn of the year the home screen leads to the year in review', 
   await page.getByRole('button', { name: 'Play', exact: true }).waitFor()
   await page.clock.runFor(4000)
   await page.mouse.up()
-  await expect(page.getByText('Here is your')).toBeVisible()
+  await expect(page.getByText('Here is your', { exact: true })).toBeVisible()
   await next.click()
   await expect(page.getByText('1 day', { exact: true })).toBeVisible()
   for (let slide = 2; slide < 15; slide++) await next.click()
   await page.clock.resume()
-  await expect(page.getByText('My 2024 with Tavo')).toBeVisible()
+  await expect(page.getByText('My 2024 with Tavo', { exact: true })).toBeVisible()
+  await expect(page.locator('[aria-live]').getByText('My 2024 with Tavo Days together 1')).toBeAttached()
   await expect(page.getByText('Numbers').last()).toBeVisible()
   await find(page, 'Close').click()
 
@@ -75,6 +76,6 @@ test('around the turn of the year the home screen leads to the year in review', 
   await find(page, 'settings_screen_appearance_cell').waitFor()
   // By role, since the button of the decks screen stays in the page.
   await page.getByRole('button', { name: 'Wrapped 2024' }).click()
-  await expect(page.getByText('Here is your')).toBeVisible()
+  await expect(page.getByText('Here is your', { exact: true })).toBeVisible()
   await expect(page).toHaveTitle('Wrapped 2024 – Tavo')
 })

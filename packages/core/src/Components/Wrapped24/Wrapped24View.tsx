@@ -31,6 +31,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { createSlides } from './createSlides'
 import { PauseContext } from './Moving'
+import { SpokenPage } from './SpokenPage'
 import { getWrappedOpenedAt } from './useWrapped24'
 
 const HOLD_DELAY = 400
@@ -104,6 +105,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
   const [page, setPage] = useState<{ width: number; height: number; scale: number }>()
   const frameSize = useFrameSize()
   const picture = useRef<SnapshotViewHandle>(null)
+  const pageView = useRef<View>(null)
 
   useEffect(() => {
     if (isFromDebug) dispatch(loadWrappedDataAction())
@@ -172,6 +174,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
             {wrappedData && slide && page && (
               <PauseContext value={isPaused}>
                 <View
+                  ref={pageView}
                   style={{
                     width: page.width,
                     height: page.height,
@@ -186,6 +189,7 @@ export function Wrapped24View({ onClosePress, isFromDebug = false }: Props) {
                     isSnapshotMode={isSnapshotMode}
                   />
                 </View>
+                <SpokenPage view={pageView} index={index} />
               </PauseContext>
             )}
           </SnapshotView>

@@ -5,6 +5,7 @@ const never = () => () => {}
 export const BrowserPage: Contract = {
   origin: null,
   measure: () => null,
+  readLines: () => [],
   onContextMenu: never,
   onScroll: never,
   onClickOutside: never,

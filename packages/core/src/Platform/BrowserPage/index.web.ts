@@ -12,6 +12,8 @@ function ignoreSecond(event: MouseEvent) {
 export const BrowserPage = {
   origin: typeof window === 'undefined' ? null : window.location.origin,
   measure: view => getElement(view)?.getBoundingClientRect() ?? null,
+  // biome-ignore lint/performance/useDomNodeTextContent: that would join the lines
+  readLines: view => getElement(view)?.innerText.split(/\n+/) ?? [],
   onContextMenu(view, report) {
     const element = getElement(view)
     const listener = (event: MouseEvent) => {

@@ -10,6 +10,8 @@ export type BrowserPage = {
   origin: string | null
   /** The view's place in the window. Null on phones, which take a moment to measure it. */
   measure(view: View | null): Place | null
+  /** The text of the view as it is shown, line by line. Empty on phones. */
+  readLines(view: View | null): string[]
   /** Calls back for right clicks on the view, which then don't open the browser's own menu. */
   onContextMenu(view: View | null, report: (point: { top: number; left: number }) => void): Stop
   /** Calls back when anything on the page scrolls. */
