@@ -22,16 +22,7 @@ type Props = {
 
 /** The frame of every button in the toolbar. */
 export function ToolbarItemBase(props: Props) {
-  const {
-    action,
-    title,
-    isActive = false,
-    isDisabled = false,
-    withText,
-    shortcutType,
-    onPress,
-    children,
-  } = props
+  const { action, title, isActive, isDisabled = false, withText, shortcutType, onPress, children } = props
   const styles = useStyles(createStyles)
   const [isHovered, showHover, hideHover] = useBoolean()
 

@@ -35,7 +35,12 @@ type ToolContext = ToolRequests & {
   defaultCodeLanguage?: string
 }
 
-export type ToolbarItemState = { onPress: () => void; isActive: boolean; isDisabled: boolean }
+export type ToolbarItemState = {
+  onPress: () => void
+  /** Undefined for tools that open something, and are never on or off. */
+  isActive?: boolean
+  isDisabled: boolean
+}
 
 /** The level that the heading tool makes. */
 const HEADING_LEVEL = 3
@@ -74,7 +79,7 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
     editorRef.current?.format(formatType, options)
   const unformat = (formatType: FormatType) => () => editorRef.current?.unformat(formatType)
 
-  const plain = (onPress: () => void, isActive = false) => ({ onPress, isActive, isDisabled: isListed })
+  const plain = (onPress: () => void, isActive?: boolean) => ({ onPress, isActive, isDisabled: isListed })
   const request = (onPress?: () => void) => onPress && plain(onPress)
   const textOnly = (onPress: () => void, isActive: boolean, isExcluded = false) => ({
     onPress,
