@@ -1,11 +1,14 @@
 import { Toast } from '@core/Components/Common/Toast/Toast'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import type { Deck, FolderId } from '@core/Models/Deck'
+import type { Deck, DeckId, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck } from '@core/Models/Hierarchy'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
+import { useStore } from 'react-redux'
+import type { AppState } from '../../AppState'
 import { useRequest } from '../../Utils/useRequest'
 import { moveDeckAction } from '../DecksActions'
+import { selectRootDeck } from '../DecksSelectors'
 import { checkDeckAlgorithmsConflict } from '../Rules/checkDeckAlgorithmsConflict'
 import { checkIsOffered } from '../Rules/checkIsInLibrary'
 import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
@@ -13,13 +16,16 @@ import { checkIsDeckCollaborationActive } from '../Rules/checkIsOwnedDeck'
 /** A deck or a folder. Without both, the top level. */
 type MoveDestination = {
   deck?: Pick<HierarchyDeck, 'id' | 'algorithmPreset'>
+  /** The root of the tree that contains the deck. */
+  rootDeckId?: DeckId
   folder?: { id: FolderId }
 }
 
-/** Nested decks are shared with all collaborators of their tree, who gain or lose access with a move. */
-function checkIsLostToPeople(deck: Deck, { deck: destinationDeck }: MoveDestination): boolean {
+/** Nested decks are shared with all collaborators of their tree, who lose access when a deck leaves it. */
+function checkIsLostToPeople(deck: Deck, treeId: DeckId | undefined, destination: MoveDestination): boolean {
   const isShared = checkIsDeckCollaborationActive(deck) && deck.collaboration.count > 0
-  return isShared && (Boolean(destinationDeck) || !deck.isRootDeck)
+  const isLeaving = destination.deck ? destination.rootDeckId !== treeId : !deck.isRootDeck
+  return isShared && isLeaving
 }
 
 function getLocation({ deck, folder }: MoveDestination) {
@@ -28,6 +34,7 @@ function getLocation({ deck, folder }: MoveDestination) {
 }
 
 export function useMoveDeck() {
+  const { getState } = useStore<AppState>()
   const [sendMove, isMovingDeck] = useRequest(moveDeckAction)
 
   const performMove = (deck: Deck, destination: MoveDestination, onMoved?: () => void) => {
@@ -49,7 +56,7 @@ export function useMoveDeck() {
         body: CoreI18n.t('Alerts_MoveDeckConflict_Subtitle'),
       })
     }
-    if (checkIsLostToPeople(deck, destination)) {
+    if (checkIsLostToPeople(deck, selectRootDeck(deck)(getState())?.id, destination)) {
       return Alert.confirm({
         title: CoreI18n.t('Alerts_MoveDeck_SharedDeck_Title'),
         body: CoreI18n.t('Alerts_MoveDeck_SharedSubDeck_Body', { peopleCount: deck.collaboration.count }),
