@@ -25,6 +25,7 @@ import {
   LIBRARY_TABLES,
   OWN_REVIEWS,
   REFUSALS,
+  REPORTED_DECKS,
   TAKEN_OUT_DECKS,
   WIDER_SEARCH,
 } from '../Library/libraryTables.ts'
@@ -69,4 +70,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'jobs without a deck', sql: JOBS_WITHOUT_DECK },
   { name: 'notes with numbered lists', sql: NOTES_WITH_NUMBERS },
   { name: 'notes with chemical formulas', sql: NOTES_WITH_CHEMISTRY },
+  { name: 'reported decks', sql: REPORTED_DECKS },
 ]

@@ -45,11 +45,15 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
         .all(),
       reports: db
         .prepare(`
-          SELECT report.id, report.text, deck_name AS deck, library_id AS libraryDeckId, users.username AS "from",
+          SELECT report.id, report.text, deck_name AS deck, deck_id AS deckId, owners.username AS owner,
+            library_id AS libraryDeckId, users.username AS "from",
             EXISTS (SELECT 1 FROM library_decks WHERE id = library_id AND content_id IS NOT NULL) AS isInLibrary
           FROM (
             SELECT *, row_number() OVER (PARTITION BY ifnull(user_id, -id) ORDER BY id DESC) AS place FROM deck_reports
-          ) AS report LEFT JOIN users ON users.id = report.user_id
+          ) AS report
+            LEFT JOIN users ON users.id = report.user_id
+            LEFT JOIN decks ON decks.id = deck_id
+            LEFT JOIN users AS owners ON owners.id = decks.owner_id
           WHERE place <= ${MOST_REPORTS_OF_ONE}
           ORDER BY report.id DESC LIMIT 100`)
         .all(),

@@ -255,6 +255,9 @@ test('reports of one user push out nobody else’s', async () => {
     await author.request('POST', `decks/${decks[0].id}/report`, { report_text: `Nonsense ${count}` })
   }
   const { data } = await service.request('GET', 'admin/library', { headers: ADMIN })
+  const [{ deckId, owner, from }] = data.reports
+  expect({ deckId, owner }).toEqual({ deckId: decks[0].id, owner: expect.any(String) })
+  expect(owner).toBe(from)
   const texts = data.reports.map(({ text }: { text: string }) => text)
   expect(texts).toEqual([6, 5, 4, 3, 2].map(count => `Nonsense ${count}`).concat('Wrong rivers'))
 })

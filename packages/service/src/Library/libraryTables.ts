@@ -144,3 +144,6 @@ export const OWN_REVIEWS = `
 export const TAKEN_OUT_DECKS = `
   ALTER TABLE library_decks ADD COLUMN is_taken_out INTEGER NOT NULL DEFAULT 0;
 `
+
+/** Administrators look for a shared deck by its owner. The report stays when the deck has gone. */
+export const REPORTED_DECKS = 'ALTER TABLE deck_reports ADD COLUMN deck_id INTEGER;'

@@ -129,8 +129,8 @@ export function registerPublishRoutes(api: ServiceApp) {
     const { db, now } = c.var
     const { report_text } = await readBody(c, type({ report_text: string() }))
     db.prepare(`
-      INSERT INTO deck_reports (deck_name, library_id, user_id, text, created_at)
-      SELECT name, cloned_from_id, ?, ?, ? FROM decks WHERE id = ?`).run(
+      INSERT INTO deck_reports (deck_id, deck_name, library_id, user_id, text, created_at)
+      SELECT id, name, cloned_from_id, ?, ?, ? FROM decks WHERE id = ?`).run(
       getUser(c).id,
       report_text,
       now,
