@@ -28,7 +28,7 @@ export const Editor = {
   ImageOcclusionBuilder_AIButton: 'Mit KI erkennen',
   ImageOcclusionBuilder_AITextHidden: 'Der ganze Text im Bild ist schon verdeckt',
   ImageOcclusionBuilder_AITextNotFound: 'Kein Text im Bild gefunden',
-  ImageOcclusionBuilder_HideAllGuessOne: 'Alle abdecken, eins raten',
+  ImageOcclusionBuilder_HideAllGuessOne: 'Alles abdecken, eins raten',
   ImageOcclusionBuilder_HideAll_tooltipDescription:
     'Beim Lernen sind alle Beschriftungen abgedeckt, nicht nur die gefragte. So verrät keine die Antwort',
   ImageOcclusionBuilder_HideOneGuessOne: 'Eins abdecken, eins raten',
@@ -87,7 +87,7 @@ export const Editor = {
   ShortcutTooltip_cloze_title: 'Lückentext',
   ShortcutTooltip_codeBlock_title: 'Code',
   ShortcutTooltip_header_title: 'Überschrift',
-  ShortcutTooltip_imageOcclusion_title: 'Bildabdeckung: Deck Teile eines Bildes ab und teste dein Gedächtnis',
+  ShortcutTooltip_imageOcclusion_title: 'Bildabdeckung: Decke Teile eines Bildes ab und teste dein Gedächtnis',
   ShortcutTooltip_italic_title: 'Kursiv',
   ShortcutTooltip_numbered_list_title: 'Nummerierte Liste',
   ShortcutTooltip_strikethrough_title: 'Durchgestrichen',
