@@ -72,9 +72,8 @@ type OpenedState = ReturnType<typeof getStateFromPath>
 
 /** The screens for an address. Screens of a deck have the deck screen below them, to which they lead back. */
 function openAddress(address: string): OpenedState {
-  const [path = ''] = address.split('?')
-  const state = getStateFromPath<ParamListBase>(path, config)
-  const deckId = BELOW_A_DECK.exec(path)?.[1]
+  const state = getStateFromPath<ParamListBase>(address, config)
+  const deckId = BELOW_A_DECK.exec(address)?.[1]
   const [home] = state?.routes ?? []
   const routes = home?.state?.routes.map(({ name, params, path }) => ({ name, params, path }))
   if (!deckId || !routes) return state
@@ -115,8 +114,9 @@ export const linking: LinkingOptions<RootNavigatorParams> = {
   getStateFromPath: address => {
     // The address of the decks is also the default, so the welcome screen may come first.
     if (!isHomeOpen && DECKS.test(address) && checkIsBackAfterLongTime()) return undefined
-    const state = openAddress(address)
-    if (state) [openedPath = '/'] = address.split('?')
+    const [path = '/'] = address.split('?')
+    const state = openAddress(path)
+    if (state) openedPath = path
     return state
   },
   getPathFromState: getAddress,

@@ -13,9 +13,10 @@ export function useShareDeck(deck: Deck) {
   const copyLink = useCopyShareDeckLink()
   const share = useLatestCallback(() => {
     if (sharingEnabled && sharingLink) copyLink(sharingLink)
-    else if (isGuest)
-      navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing`, isSharing: true })
-    else navigation.push('DeckShareSettings', { deckId, from: 'deck_screen' })
+    else if (isGuest) {
+      const returnTo = `/decks/${deckId}/sharing?from=deck_screen`
+      navigation.navigate('GetStarted', { returnTo, isSharing: true })
+    } else navigation.push('DeckShareSettings', { deckId, from: 'deck_screen' })
   })
   const canShare =
     isRootDeck && sharingLink && (checkIsOwnedDeck(deck) || checkIsDeckCollaborationActive(deck))

@@ -24,8 +24,10 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
     else navigation.navigate('DeckPublishSettings', { deckId, placement: 'settings' })
   }
   const openSharing = () => {
-    if (isGuest) navigation.navigate('GetStarted', { returnTo: `/decks/${deckId}/sharing`, isSharing: true })
-    else navigation.navigate('DeckShareSettings', { deckId, from: 'deck_settings' })
+    if (isGuest) {
+      const returnTo = `/decks/${deckId}/sharing?from=deck_settings`
+      navigation.navigate('GetStarted', { returnTo, isSharing: true })
+    } else navigation.navigate('DeckShareSettings', { deckId, from: 'deck_settings' })
   }
   const openReport = () => {
     AppAnalytics.getInstance().logEvent('Press_report_deck_button', { placement: 'deck_settings' })
