@@ -1,5 +1,5 @@
-/** A cloze as notes store it: {{c1::content}}. */
-type ClozeText = { start: number; end: number; number: number; content: string }
+/** A cloze as notes store it: {{c1::content}}. The digits may begin with zeros. */
+type ClozeText = { start: number; end: number; digits: string; content: string }
 
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'
@@ -42,7 +42,7 @@ export function findClozes(text: string): ClozeText[] {
   let end = 0
   let firstClosing = -1
   let lineEnd = -1
-  for (const [index, { 0: opening, 1: number, index: start }] of openings.entries()) {
+  for (const [index, { 0: opening, 1: digits = '', index: start }] of openings.entries()) {
     if (start < end) continue
     const contentStart = start + opening.length
     if (firstClosing < contentStart) firstClosing = text.indexOf(CLOSING, contentStart)
@@ -56,7 +56,7 @@ export function findClozes(text: string): ClozeText[] {
     const closing = isPaired && next > inner ? inner : firstClosing
     if (closing > lineEnd) continue
     end = closing + CLOSING.length
-    clozes.push({ start, end, number: Number(number), content: text.slice(contentStart, closing) })
+    clozes.push({ start, end, digits, content: text.slice(contentStart, closing) })
   }
   return clozes
 }

@@ -13,10 +13,10 @@ export function clozeTextToTags(html: string) {
   ])
   let result = ''
   let position = 0
-  for (const { start, end, number, content } of findClozes(html)) {
+  for (const { start, end, digits, content } of findClozes(html)) {
     while ((code[0]?.[1] ?? html.length) <= start) code.shift()
     if ((code[0]?.[0] ?? html.length) < start) continue
-    result += `${html.slice(position, start)}<cloze data-number="${number}">${content}</cloze>`
+    result += `${html.slice(position, start)}<cloze data-number="${digits}">${content}</cloze>`
     position = end
   }
   return result + html.slice(position)

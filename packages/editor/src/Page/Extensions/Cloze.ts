@@ -33,11 +33,11 @@ const CLOZE_NUMBER_REGEX = /[cC](\d+)::$/
 const findWrittenClozes = (text: string) =>
   findClozes(text)
     .filter(({ start, content }) => content && !text.slice(start - 1, start).trim())
-    .map(({ start, end, number, content }) => ({
+    .map(({ start, end, digits, content }) => ({
       index: start,
       text: text.slice(start, end),
       replaceWith: content,
-      data: { number },
+      data: { number: Number(digits) },
     }))
 
 /** The cloze that the last typed brace has closed. */
