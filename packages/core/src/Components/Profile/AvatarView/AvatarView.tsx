@@ -9,7 +9,7 @@ import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 
-const DIAMETERS = { tiny: 24, extraSmall: 32, small: 42, medium: 56, large: 72, extraLarge: 88, huge: 120 }
+const DIAMETERS = { tiny: 20, extraSmall: 32, small: 42, medium: 56, large: 72, extraLarge: 88, huge: 120 }
 type AvatarSize = keyof typeof DIAMETERS
 
 const createStyles =
