@@ -5,6 +5,6 @@ import { expect } from './fixtures'
 /** Closes the sheet with the ways to a first deck, which new users see after the onboarding. */
 export async function closeFirstDeckSheet(page: Page) {
   await find(page, 'import_nudge_pdf').waitFor()
-  await find(page, 'bulletin_close_button').click()
+  await find(page, 'import_nudge_close').click()
   await expect(find(page, 'import_nudge_pdf')).toBeHidden()
 }

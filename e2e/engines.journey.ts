@@ -22,7 +22,7 @@ const FIRST_STEPS = [
   "Let's Go",
   "Now it's up to you to show up",
   "Let's Go",
-  'bulletin_close_button',
+  'import_nudge_close',
 ]
 
 /** Most browsers run cards in the app's own process: no script of theirs may hold it up, or lead it elsewhere. */
@@ -194,7 +194,7 @@ for (const [name, start] of Object.entries({ Firefox: startFirefox, WebKit: star
       await person.goTo(service.address)
       await person.remember('k_onboarding_complete', 'true')
       await person.goTo(service.address)
-      for (const step of ['Continue as guest', 'bulletin_close_button']) await person.press(step)
+      for (const step of ['Continue as guest', 'import_nudge_close']) await person.press(step)
       await importDeck(person, [{ fields: [trap.html, 'bitter'] }], testInfo.outputPath('collection'))
       await person.press('bitter')
       await person.press('Edit note')

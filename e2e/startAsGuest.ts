@@ -22,7 +22,7 @@ export async function startAsGuest(page: Page, address?: string) {
   const firstDeckSheet = find(page, 'import_nudge_pdf')
   await page.addLocatorHandler(firstDeckSheet, async () => {
     await waitUntilRisen(page)
-    await find(page, 'bulletin_close_button').click()
+    await find(page, 'import_nudge_close').click()
   })
   await signInAsGuest(page, address)
 }

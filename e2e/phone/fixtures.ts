@@ -26,7 +26,7 @@ function createUser(phone: Phone, address: string) {
       await pass('diff_next', 'exam_date_next')
       await see('Smart intervals. Set for you.')
       await pass('diff_next', 'review_list_cta', 'completion_next', 'allow_notifications')
-      await press('bulletin_close_button')
+      await press('import_nudge_close')
     },
     /** What the service has of this user. */
     async read(path: string) {

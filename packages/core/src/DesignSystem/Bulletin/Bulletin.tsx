@@ -114,6 +114,8 @@ export type BulletinProps = {
   title?: string
   /** The name for screen readers, if the sheet has no title. */
   accessibilityLabel?: string
+  /** Names the close button for tests. */
+  closeButtonLabel?: string
   leftItem?: ReactNode
   isHeaderHidden?: boolean
   isHeaderOverlay?: boolean
@@ -178,7 +180,7 @@ export function Bulletin(props: BulletinProps) {
             rightItem={
               onClose && (
                 <CloseButton
-                  accessibilityLabel="bulletin_close_button"
+                  accessibilityLabel={props.closeButtonLabel ?? 'bulletin_close_button'}
                   type={backgroundType === 'surface' ? 'secondary' : 'secondaryLight'}
                   onPress={onClose}
                 />

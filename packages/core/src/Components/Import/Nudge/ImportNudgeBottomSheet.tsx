@@ -47,6 +47,7 @@ export function ImportNudgeBottomSheet({ isVisible, heroElement, onClose, routes
   return (
     <Bulletin
       accessibilityLabel={CoreI18n.t('ImportNudge_Title')}
+      closeButtonLabel="import_nudge_close"
       isVisible={isVisible}
       onClose={onClose}
       isHeaderOverlay
