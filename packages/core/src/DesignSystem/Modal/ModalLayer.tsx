@@ -6,6 +6,7 @@ import { FocusLoop } from '../Layers/FocusLoop'
 import { useOutsidePress } from '../Layers/useOutsidePress'
 import { Backdrop } from './Backdrop'
 import type { ModalAnimation } from './constants'
+import { ModalVisibilityContext } from './ModalVisibilityContext'
 import { MODAL_MOTIONS } from './modalMotions'
 import { SwipeDown } from './SwipeDown'
 import { styles } from './styles'
@@ -68,7 +69,7 @@ export function ModalLayer(props: Props) {
               timing,
             ]}
           >
-            {shownChildren.current}
+            <ModalVisibilityContext value={isVisible}>{shownChildren.current}</ModalVisibilityContext>
           </MotionView>
         </SwipeDown>
       </FocusLoop>
