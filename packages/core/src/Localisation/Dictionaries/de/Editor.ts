@@ -87,7 +87,8 @@ export const Editor = {
   ShortcutTooltip_cloze_title: 'Lückentext',
   ShortcutTooltip_codeBlock_title: 'Code',
   ShortcutTooltip_header_title: 'Überschrift',
-  ShortcutTooltip_imageOcclusion_title: 'Bildabdeckung: Decke Teile eines Bildes ab und teste dein Gedächtnis',
+  ShortcutTooltip_imageOcclusion_title:
+    'Bildabdeckung: Decke Teile eines Bildes ab und teste dein Gedächtnis',
   ShortcutTooltip_italic_title: 'Kursiv',
   ShortcutTooltip_numbered_list_title: 'Nummerierte Liste',
   ShortcutTooltip_strikethrough_title: 'Durchgestrichen',
