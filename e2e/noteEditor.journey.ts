@@ -499,6 +499,7 @@ test('pictures are found by what is written, drawn or dropped, and the toolbar i
   await find(page, 'Edit rte tools').click()
   await find(page, 'rte_tool_switch_bold').click()
   await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await getField(page, 0).click()
   await expect(find(page, 'Italic')).toBeVisible()
   await expect(find(page, 'Bold')).toBeHidden()
