@@ -49,7 +49,7 @@ export function keepReadingOrder(list: HTMLElement) {
   const options = { capture: true, passive: true }
   list.addEventListener('scroll', wait, options)
   list.addEventListener('keydown', arrangeForTab, true)
-  // Reports the list's size at once, and again when a screen above it closes.
+  // Reports the list's size at once, and again when the window has changed.
   const observer = new ResizeObserver(wait)
   observer.observe(list)
   return () => {
