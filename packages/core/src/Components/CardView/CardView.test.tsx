@@ -107,18 +107,43 @@ test('a reversed card speaks after an answer that was cut short', async () => {
   expect(voice.spoken).toEqual(['en-US: dog', 'en-US: Hund'])
 })
 
-test('a gap is spoken with its word once the answer is shown', async () => {
+test.each([
+  ['that nobody marked', 'Ich <cloze>bin</cloze> müde', [], 'Ich … müde', 'Ich bin müde'],
+  [
+    'in a marked sentence',
+    '<tts>Ich <cloze>bin</cloze> müde</tts>',
+    ['Ich bin müde'],
+    'Ich … müde',
+    'Ich bin müde',
+  ],
+  [
+    'that is marked beside another word',
+    '<tts>Ich</tts> <cloze><tts>bin</tts></cloze> müde',
+    ['Ich', 'bin'],
+    'Ich',
+    'Ich\nbin',
+  ],
+])('a gap %s is spoken only with the answer', async (_, rawHtml, marked, question, answer) => {
+  const state = 'failed' as const
+  const parts = marked.map((text, string_index) => ({
+    string_index,
+    text,
+    state,
+    audio_file: null,
+    language: 'de',
+  }))
   const card = buildCard({
     label: { type: 'cloze', index: 1 },
-    front: { ...buildCardSide('Ich … müde'), preview: 'Ich bin müde' },
+    front: { tts: 'Ich … müde', rawHtml, preview: 'Ich bin müde' },
     back: buildCardSide('I am tired'),
+    textToSpeechMap: { front: parts, back: [] },
   })
   const { rerender } = await render(<CardView {...CARD} {...createCardSide(card, false)} shouldAutoplay />)
   await showPage()
   await rerender(<CardView {...CARD} {...createCardSide(card, true)} shouldAutoplay />)
   await waitFor(() => expect(getPageRequests()).toHaveLength(2))
   await showPage()
-  expect(voice.spoken).toEqual(['de-DE: Ich … müde', 'de-DE: Ich bin müde'])
+  expect(voice.spoken).toEqual([`de-DE: ${question}`, `de-DE: ${answer}`])
 })
 
 test('clips play in the page, and only once when they have been heard to the end', async () => {

@@ -29,7 +29,7 @@ const getAnswerID = (isCardReversed: boolean) =>
 const createClips = (parts: readonly CardSpeechPart[]) =>
   [...parts]
     .sort((one, other) => one.string_index - other.string_index)
-    .flatMap(({ audio_file }, mark) => (audio_file ? { url: audio_file, mark } : []))
+    .flatMap(({ audio_file, string_index: mark }) => (audio_file ? { url: audio_file, mark } : []))
 
 function getSideSpeech(
   isEmpty: boolean,
