@@ -1,11 +1,15 @@
 import { escapeAttribute } from './escapeAttribute.ts'
 import type { Mask, Occlusion, Picture } from './NoteContent.ts'
 
-/** The mask that is asked for, any other one, and the light film that shows on the answer what was asked. */
+/**
+ * The mask that is asked for, any other one, and the light film that shows on the answer what was asked. On the sea of a
+ * map only its edge can be seen.
+ */
 const LOOKS = {
   asked: 'class="io_mask"',
   other: 'class="io_sub_mask"',
-  lifted: 'fill="#009dff" fill-opacity="0.25"',
+  lifted:
+    'fill="#009dff" fill-opacity="0.25" stroke="#004d80" stroke-opacity="0.5" vector-effect="non-scaling-stroke"',
 }
 
 /** The picture under its masks. */
