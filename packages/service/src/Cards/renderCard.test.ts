@@ -73,6 +73,14 @@ test('a cloze in a formula is framed, where no tag could cover it', () => {
   expect(answer.rawHtml).toBe(page(FRONT(shown)))
 })
 
+test('a cloze in a chemical equation shows its formula as chemistry', () => {
+  const note = createNote(String.raw`$$\ce{C + {{c1::O2}} -> {{c1::CO2}}}$$, $$\ce{C}_{{c1::n}}$$`, '')
+  const { answer } = render(note, { type: 'cloze', number: 1 })
+  expect(answer.rawHtml).toContain(
+    String.raw`$$\ce{C + {\boxed{\ce{O2}}} -> {\boxed{\ce{CO2}}}}$$, $$\ce{C}_{\boxed{n}}$$`,
+  )
+})
+
 test.each([
   [
     '<div>{{c1::two</div><div><b>lines</b>::hint}} end</div>',

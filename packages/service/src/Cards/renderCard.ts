@@ -153,16 +153,25 @@ const hideCloze = (html: string, number: number, writeHint = (hint: string) => h
 /** Signs with a meaning in TeX. */
 const TEX_SIGNS = /[\\{}$&#%^_~<>]/g
 
+/** The start of a formula that ends within a chemical equation. */
+const OPEN_EQUATION = /\\ce\{(?:[^{}]|\{[^{}]*\})*$/
+
 /** Formulas can't hold tags: a TeX frame takes the place of the hidden part, and later shows it. */
-const frameClozes = (formula: string, number: number, isAnswer: boolean) =>
-  splitClozes(formula)
+function frameClozes(formula: string, number: number, isAnswer: boolean) {
+  let before = ''
+  return splitClozes(formula)
     .map(part => {
-      if (typeof part === 'string') return part
-      if (part.number !== number) return part.text
+      const text = typeof part === 'string' ? part : part.text
+      // In a frame, "H2O" would no longer be read as chemistry.
+      const isChemistry = OPEN_EQUATION.test(before)
+      before += text
+      if (typeof part === 'string' || part.number !== number) return text
       const hint = toPlainText(part.hint ?? '').replace(TEX_SIGNS, ' ')
-      return `{\\boxed{${isAnswer ? part.text : `\\text{${hint || '…'}}`}}}`
+      const answer = isChemistry ? `\\ce{${text}}` : text
+      return `{\\boxed{${isAnswer ? answer : `\\text{${hint || '…'}}`}}}`
     })
     .join('')
+}
 
 const TAG = /(<\/?[a-z](?:"[^"]*"|'[^']*'|[^'"<>])*>)/i
 const NAME = /\w+/
