@@ -12,6 +12,7 @@ test.each([
   [String.raw`\begin{pmatrix} 1 & 2 \\ 3 & 4 \end{pmatrix}`, '(1 2; 3 4)'],
   [String.raw`\ce{6CO2 + 6H2O ->[light] C6H12O6 + 6O2}`, '6 CO₂ + 6 H₂O →^(light) C₆H₁₂O₆ + 6 O₂'],
   [String.raw`\ce{SO4^2- + Ba^2+ <=> BaSO4}`, 'SO₄²⁻ + Ba²⁺ ⇌ BaSO₄'],
+  [String.raw`\ce{CH3-C(=O)-OH}`, 'CH₃−C(=O)−OH'],
   // A formula that is still being written.
   [String.raw`\frac{1}{`, String.raw`\frac{1}{`],
 ])('%s', (tex, text) => {

@@ -67,15 +67,16 @@ function readScripts(base: string, { lower = '', upper = '' }) {
   return `${name}${scripts}${name === base ? '' : AFTER_NAME}`
 }
 
-/** The strokes around an absolute value. */
-const checkIsBracket = (node: Node) => node instanceof HTMLElement && node.hasAttribute('stretchy')
+/** The strokes around an absolute value, and signs that join, such as the bonds of a molecule. */
+const checkIsTight = (node: Node) =>
+  node instanceof HTMLElement && (node.hasAttribute('stretchy') || node.hasAttribute('lspace'))
 
 function readRow(nodes: readonly Node[]) {
   let text = ''
   for (const node of nodes) {
     const part = read(node)
     const tag = node instanceof HTMLElement ? node.rawTagName : ''
-    if (tag === 'mo' && OPERATOR.test(part) && !checkIsBracket(node)) {
+    if (tag === 'mo' && OPERATOR.test(part) && !checkIsTight(node)) {
       text = SIGN.test(part) && BEFORE_SIGN.test(text) ? text + part : `${text.trimEnd()} ${part} `
     } else if (tag === 'mo' && /^[,;]$/.test(part)) text += `${part} `
     else text += tag === 'mi' && part.length > 1 && /[\p{L}\p{N}]$/u.test(text) ? ` ${part}` : part
