@@ -1,18 +1,7 @@
 import type { CardSideSource } from '@core/Components/CardView/types'
-import type { BuilderPreviewCard, CardTextToSpeechMap } from '@core/Models/Card'
+import type { BuilderPreviewCard } from '@core/Models/Card'
 import { getCardViewRawHtml } from './getCardViewRawHtml'
-
-const MARKED_TEXT = /<tts\b[^>]*>[\s\S]*?<\/tts>/gi
-
-/** The marked texts that a question can say: not those that hold its gap or stand in it, since they say the answer. */
-function withoutGap({ front, back }: CardTextToSpeechMap, question: string): CardTextToSpeechMap {
-  const isHidden = [...question.matchAll(MARKED_TEXT)].map(
-    ({ 0: text, index }) =>
-      text.includes('<cloze') ||
-      question.lastIndexOf('<cloze', index) > question.lastIndexOf('</cloze', index),
-  )
-  return { front: front.filter(({ string_index }) => !isHidden[string_index]), back }
-}
+import { withoutGap } from './withoutGap'
 
 /** One side of a card, as its view shows and speaks it. */
 export function createCardSide(card: BuilderPreviewCard, isAnswer: boolean): CardSideSource {

@@ -1,5 +1,6 @@
 import { createSharedStyles } from '@core/Components/CardPreview/createSharedStyles'
 import { FlippableCard } from '@core/Components/CardPreview/FlippableCard'
+import { withoutGap } from '@core/Components/CardPreview/withoutGap'
 import type { CardViewProps } from '@core/Components/CardView/types'
 import { CenteredActivityIndicator } from '@core/DesignSystem/Loaders/CenteredActivityIndicator'
 import { useStylesArgs } from '@core/DesignSystem/Themes/useStylesArgs'
@@ -36,14 +37,14 @@ export function ExampleCard({
       </View>
     )
   }
-  const speech = { frontTTS, backTTS, ttsMap }
+  const speech = { frontTTS, backTTS }
   return (
     <FlippableCard
       {...props}
       isHintShown
       withoutHapticFeedback
-      question={{ rawHtml: frontRawHtml, ...speech }}
-      answer={{ rawHtml: backRawHtml, isAnswer: true, ...speech }}
+      question={{ rawHtml: frontRawHtml, ttsMap: ttsMap && withoutGap(ttsMap, frontRawHtml), ...speech }}
+      answer={{ rawHtml: backRawHtml, ttsMap, isAnswer: true, ...speech }}
       isAnswerShown={isAnswerVisible}
       onFlip={onTap}
     />

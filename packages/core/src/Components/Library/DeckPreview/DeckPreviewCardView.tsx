@@ -1,4 +1,5 @@
 import { NextButton } from '@core/Components/CardPreview/NextButton/NextButton'
+import { withoutGap } from '@core/Components/CardPreview/withoutGap'
 import { LazyCardView } from '@core/Components/CardView/LazyCardView'
 import { ArrowButton } from '@core/DesignSystem/Buttons/ArrowButton/ArrowButton'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
@@ -28,7 +29,7 @@ const createSide = (card: AnySharedDeckExampleCard, isAnswer: boolean) => ({
   isAnswer,
   frontTTS: card.front.preview,
   backTTS: card.back.preview,
-  ttsMap: card.textToSpeechMap,
+  ttsMap: isAnswer ? card.textToSpeechMap : withoutGap(card.textToSpeechMap, card.front.rawHtml),
 })
 
 /** Sample cards of the deck: a tap shows the answer, the next tap the next card. */
