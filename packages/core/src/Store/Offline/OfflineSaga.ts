@@ -28,7 +28,6 @@ import { forgetFormerUser, getCardDatabase } from './Database/cardDatabase'
 import {
   deleteAllCards,
   deleteAllDeckCards,
-  forgetAnswers,
   getDeckProgressFromTopCounters,
   getNextCardAppearsAt,
   getTopCounters,
@@ -160,7 +159,6 @@ function* followChangedCards({ payload }: ReturnType<typeof deckCardsChangedActi
   const { deckId, isEveryCardAffected } = payload
   const root = yield* select(selectRootDeck(yield* select(selectDeck(deckId))))
   if (!root?.offlineModeEnabled) return
-  if (isEveryCardAffected) yield* call(forgetAnswers, yield* call(getCardDatabase), root.id)
   yield* put(addToPullingDecksAction({ id: root.id, force: isEveryCardAffected }))
 }
 

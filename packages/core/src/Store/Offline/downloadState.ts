@@ -4,6 +4,7 @@ import { checkIsSpacedRepetition } from '../Decks/Arrangement/updateOfflineDeckP
 import { NoteAttachmentsCacheManager } from './Attachments/NoteAttachmentsCacheManager'
 import { getCardDatabase } from './Database/cardDatabase'
 import { countDeckCards } from './Database/cards'
+import { listHiddenCards } from './Database/onlineGrades'
 import type { PullingDeck } from './OfflineSlice'
 import { checkIsPullUnfinished, listAttachments } from './pullDeck'
 
@@ -53,11 +54,12 @@ export async function getDecksForPulling(decks: readonly Deck[], pullingDecks: r
       deck,
       status: await getDeckDownloadState(deck, pullingDecks),
       isUnfinished: await checkIsPullUnfinished(database, deck.id),
+      hidden: await listHiddenCards(database, deck.id),
     })),
   )
-  return states.flatMap(({ deck, status, isUnfinished }): PullingDeck[] => {
+  return states.flatMap(({ deck, status, isUnfinished, hidden }): PullingDeck[] => {
     const force = status?.state === 'failed' || status?.state === 'notStarted'
-    const isOutdated = deck.hasChanges || (isUnfinished && status?.state !== 'loading')
+    const isOutdated = deck.hasChanges || hidden.length > 0 || (isUnfinished && status?.state !== 'loading')
     return isOutdated || force ? [{ id: deck.id, force }] : []
   })
 }

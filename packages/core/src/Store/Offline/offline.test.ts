@@ -431,6 +431,21 @@ test('cards that were asked for before a grade arrived do not ask for its card a
   push.mockRestore()
 })
 
+test('a card that another device resets right after its grade is on the phone again', async () => {
+  const deckId = await createOfflineDeck(1)
+  const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
+  const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
+  const reviewedCard = { cardId, nextReviewAt, answer: 'good', reviewDurationMs: 1000 } as const
+  await store.perform(logCardReviewedAction, { ...session, reviewedCard })
+  await AnswersOutbox.send()
+  const database = await getCardDatabase()
+  expect(await getNextCard(database, deckId)).toBeUndefined()
+
+  await send('POST', `decks/${deckId}/reset_progress`)
+  store.dispatch(loadDecksAction())
+  await waitUntil(async () => (await getNextCard(database, deckId))?.learningState === 'new')
+})
+
 test('emptying the device loses no grade, and tells of a failure', async () => {
   const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined)
   const deckId = await createOfflineDeck(1)

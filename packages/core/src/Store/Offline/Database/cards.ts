@@ -187,7 +187,3 @@ export const markCardAsNew = ({ query }: SQLQueries, id: string) =>
     WHERE id = ?`,
     id,
   )
-
-/** For a deck whose cards all have a new schedule. */
-export const forgetAnswers = ({ query }: SQLQueries, rootDeckId: number) =>
-  query('UPDATE cards SET isLearned = 0 WHERE rootDeckId = ?', rootDeckId)
