@@ -1,7 +1,7 @@
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { createTestToken } from '@core/Testing/createTestToken'
 import { APIError } from './APIError'
-import { promiseWithRetry, USUAL_RETRIES } from './promiseWithRetry'
+import { PATIENT_RETRIES, promiseWithRetry, USUAL_RETRIES } from './promiseWithRetry'
 import { SessionIdentity } from './SessionIdentity'
 
 jest.unmock('@core/Utils/pause')
@@ -34,9 +34,13 @@ async function send(gap: number, { error = LOST, ...options }: Options & { error
   return result
 }
 
-test('a gap of three seconds passes unnoticed', async () => {
-  expect(await send(3)).toBe('answer')
-  expect(attempts).toEqual([0, 0, 1000, 4000])
+test.each([
+  [3, USUAL_RETRIES, [0, 0, 1000, 4000]],
+  [12, PATIENT_RETRIES, [0, 0, 1000, 4000, 13_000]],
+  [25, PATIENT_RETRIES, [0, 0, 1000, 4000, 13_000, 28_000]],
+])('a gap of %i seconds passes unnoticed with %i retries', async (gap, retries, times) => {
+  expect(await send(gap, { retries })).toBe('answer')
+  expect(attempts).toEqual(times)
 })
 
 test.each([

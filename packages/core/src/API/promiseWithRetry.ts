@@ -5,10 +5,14 @@ import { SessionIdentity } from './SessionIdentity'
 
 /**
  * Milliseconds before each further attempt. The first comes at once, since a connection that was kept open may have been
- * closed unnoticed. The later ones outlast a restart of the service.
+ * closed unnoticed. The later ones outlast a tunnel or a restart of the service.
  */
-const PAUSES = [0, 1000, 3000]
-export const USUAL_RETRIES = PAUSES.length
+const PAUSES = [0, 1000, 3000, 9000, 15_000]
+
+/** Four seconds in all, for requests that a person waits for. */
+export const USUAL_RETRIES = 3
+/** Half a minute in all, for work that goes on behind the user's back. */
+export const PATIENT_RETRIES = PAUSES.length
 
 /** A proxy answers with these while the service restarts. The service itself gives its reason in words. */
 const OUTAGES = [502, 503, 504]

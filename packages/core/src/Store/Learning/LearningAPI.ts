@@ -1,5 +1,6 @@
 import { DefaultHeaderKey } from '@core/API/DefaultHeaders'
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { PATIENT_RETRIES } from '@core/API/promiseWithRetry'
 import { withBody } from '@core/API/withBody'
 import type { Card } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
@@ -68,6 +69,7 @@ export const LearningAPI = {
       requestInit: { method: 'DELETE' },
       schema: LearningDataSchema,
       shouldShowAlertIfFailed: true,
+      config: { retries: PATIENT_RETRIES },
     }),
 
   updateCard: (id: CardId, change: NoteChange, learnStartTimestamp: number) =>

@@ -299,6 +299,27 @@ test('a grade whose request is lost after the user has pressed undo is sent agai
   expect(getStoredGrades(deckId)).toEqual([])
 })
 
+test('an undo outlasts a gap in the connection, and the new grade of its card counts', async () => {
+  const { deckId, session, first, grade } = await openSession(2)
+  const gaps = new Map([
+    ['learning/answer', 6],
+    ['learning/undo', 5],
+  ])
+  globalThis.fetch = async (...args) => {
+    for (const [path, left] of gaps) {
+      if (!String(args[0]).includes(path) || left === 0) continue
+      gaps.set(path, left - 1)
+      throw new TypeError('No connection')
+    }
+    return realFetch(...args)
+  }
+  await grade(first, 'easy')
+  const undone = store.perform(learnUndoAction, session)
+  await Promise.all([undone, grade(first, 'again')])
+  await AnswersOutbox.send()
+  expect(getStoredGrades(deckId)).toEqual([`${getCard(first).id} again`])
+})
+
 test('a deck whose last card is removed has nothing to go on with', async () => {
   const deckId = await createDeck(1)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
