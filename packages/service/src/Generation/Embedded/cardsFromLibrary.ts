@@ -86,7 +86,10 @@ function findByKeywords(
 
 export function findAnswer(request: CardRequest) {
   const courses = listCourses(request)
-  return findByPhrase(request, courses) ?? findByKeywords(request, courses)
+  const [byPhrase, byKeywords] = [findByPhrase, findByKeywords].map(find => find(request, courses))
+  // A phrase of one word, "philosophy", only names the deck: "philosophy of Plato" also says what comes first.
+  const isNamed = byPhrase?.words.length === 1 && byPhrase.course === byKeywords?.course
+  return isNamed ? byKeywords : (byPhrase ?? byKeywords)
 }
 
 /** The library's cards about a topic. */
