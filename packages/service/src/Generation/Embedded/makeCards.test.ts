@@ -83,6 +83,8 @@ test.each([
   ['骨', 'ja', '額の骨'],
   ['Mathematik', 'de', 'Erste binomische Formel\n$$(a + b)^2$$'],
   ['My boss wants me to use SQL', 'en', 'What does SQL stand for?'],
+  ['SQL joins', 'en', 'Inner join'],
+  ['philosophy of Plato', 'en', 'What are Plato’s Forms?'],
   ['fotosynthèse', 'fr', 'Quels êtres vivants font la photosynthèse ?'],
   ['capital cities of Africa', 'en', 'Algeria'],
   ['My son is in year 5. He needs to learn fractions.', 'en', 'Numerator'],

@@ -41,8 +41,8 @@ function dropNumbers({ head, rows }: Table): Table {
     : { head, rows }
 }
 
-/** Between a word and its meaning in one cell. "go – went – gone" are forms of a word. */
-const BETWEEN = /: | [=→–—-] |：/
+/** Between a word and its meaning in one cell. "go – went – gone" are forms of a word, and "x = 2" is a formula. */
+const BETWEEN = /: | [→–—-] |：/
 
 /** Lists of words may stand in several columns: "der Hund – the dog | die Katze – the cat". */
 function splitEntries(cells: Row) {

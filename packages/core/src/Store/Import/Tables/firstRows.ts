@@ -16,19 +16,22 @@ export function readFirstRows(table: string, separators: Separators, count = ROW
 
 /**
  * Lists of words may stand in several columns: "der Hund – the dog | die Katze – the cat". Each pair gets a line of its
- * own. "go – went – gone" is no pair.
+ * own. "go – went – gone" is no pair, and two formulas with "=" are one.
  */
 export function splitColumns(table: string) {
   const rows = readFirstRows(table, { field: '\t', record: '\n' })
   const cells = rows.flat().filter(cell => cell.trim())
-  const pairs = cells.filter(cell => cell.split(/ [=–—-] /).length === 2)
+  const pairs = cells.filter(cell => cell.split(/ [–—-] /).length === 2)
   return pairs.length > 0.8 * cells.length ? table.replaceAll('\t', '\n') : table
 }
 
-/** What programs write into texts to format them. */
-const MARKUP = /&#?\w+;|<(?:br|b|div|em|font|i|img|li|p|span|strong|sub|sup|u)\b/gi
-/** An empty cell of an editor may hold a line break, but no other tag is all that a cell says. */
-const ABOUT_HTML = /^\s*<(?!br)\w+>\s*$|(?:^|[^./\w])html\b/i
+/** What programs write into texts to format them. "a <b" is none of it. */
+const MARKUP = /&#?\w+;|<(?:br|b|div|em|font|i|img|li|p|span|strong|sub|sup|u)\b(?=[^<>]*>)/gi
+/**
+ * An empty cell of an editor may hold a line break, but no other tag is all that a cell says. Nor does a text have gaps
+ * for values, as in `<p>{name}</p>`.
+ */
+const ABOUT_HTML = /^\s*<(?!br)\w+>\s*$|(?:^|[^./\w])html\b|>\{(?!\{c\d)/i
 
 /** Whether the cells hold HTML. It is formatted in the same way again and again; lists that teach it differ in each row. */
 export function checkHasMarkup(rows: readonly string[][]) {
@@ -41,7 +44,7 @@ export function checkHasMarkup(rows: readonly string[][]) {
 }
 
 /** A sound stands in a table by the name of its file, which did not come along. */
-const SOUND = /\[sound:[^\]]*\]/g
+const SOUND = /\[sound:[^[\]]*\]/g
 
 export const dropSounds = (cell: string) => cell.replace(SOUND, '')
 

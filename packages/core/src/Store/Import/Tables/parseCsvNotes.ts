@@ -59,8 +59,8 @@ const TABLE_SEPARATORS = ['\t', ',', ';', '|']
 const WRITTEN_SEPARATORS = [': ', ' : ', ' = ', ' - ', ' – ', ' — ', '：']
 
 /**
- * The separator of most of the first lines. Commas and semicolons also occur in sentences, but seldom equally often in
- * each line, and usually before a space: a dash or a colon in as many lines is surer then.
+ * The separator of most of the first lines. Commas and semicolons also occur in sentences, but semicolons seldom equally
+ * often in each line, and both usually before a space: a dash or a colon in as many lines is surer then.
  */
 function guessFieldSeparator(table: string) {
   const text = splitColumns(table)
@@ -70,7 +70,8 @@ function guessFieldSeparator(table: string) {
     if (WRITTEN_SEPARATORS.includes(field)) return parted.length + 0.4
     const isEven = new Set(parted.map(({ length }) => length)).size === 1
     const isTight = parted.some(([, ...others]) => others.some(other => !other.startsWith(' ')))
-    return parted.length + (isTight ? 0.5 : 0) + (isEven ? 0.25 : 0)
+    const isSure = isTight || (isEven && field !== ',')
+    return parted.length + (isSure ? 0.5 : 0) + (isEven ? 0.25 : 0)
   }
   return [...TABLE_SEPARATORS, ...WRITTEN_SEPARATORS]
     .map(field => ({ field, rating: rate(field) }))

@@ -93,6 +93,11 @@ test.each([
     ['der Hund, die Hunde', 'dog'],
   ],
   ['sentences', 'Ja, gern, danke;Yes, please\nNein, danke;No', ['Ja, gern, danke', 'Yes, please']],
+  [
+    'a dash in each line',
+    'der Hund - die Hunde; dog\ndie Katze - die Katzen; cat',
+    ['der Hund - die Hunde', 'dog'],
+  ],
   ['a colon in each line', 'Q: Who?,A: Ann, Ben, Cy\nQ: Why?,A: Never, ever', ['Q: Who?', 'A: Ann, Ben, Cy']],
 ])('what stands in the cells does not part them: %s', async (_, text, first) => {
   expect(toPairs(await parseTable(text))[0]).toEqual(first)
@@ -137,6 +142,7 @@ test.each([
     'go – went – gone\tgehen – ging – gegangen',
     [['go – went – gone', 'gehen – ging – gegangen']],
   ],
+  ['two formulas', "f(x) = x²\tf'(x) = 2x", [['f(x) = x²', "f'(x) = 2x"]]],
 ])('a row with %s, parted by dashes and tabs, is read so, in a file and pasted', async (_, text, notes) => {
   expect(toPairs(await parseTable(text))).toEqual(notes)
   expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
@@ -159,11 +165,20 @@ test('a list with HTML that does not say so shows no tags', async () => {
   expect(toPairs(parseCsvNotes(text, guessFrontBack(text), newLine))).toEqual(notes)
 })
 
+test('a list full of broken sounds is read in one pass', async () => {
+  const start = process.cpuUsage()
+  await parseTable('[sound:'.repeat(100_000))
+  // Reading it again from each bracket would take a minute.
+  expect(process.cpuUsage(start).user).toBeLessThan(4_000_000)
+})
+
 test.each([
   ['its tags', ['<br>', 'line break'], ['<b>', 'bold text'], ['<p>', 'paragraph']],
   ['questions', ['What does <br> do?', 'It breaks a line'], ['What does &lt; mean?', '<']],
   ['code', ['bold', '<b>text</b>'], ['italic', '<i>text</i>'], ['linked', '<a href="/">text</a>']],
   ['one tag', ['Hide a box in HTML', '<div hidden>a</div>'], ['Name it', '<div id="b">a</div>']],
+  ['gaps', ['Show a name', '<p>{name}</p>'], ['Show a title', '<p>{title}</p>']],
+  ['no tags at all', ['Is 0 <p <1?', 'No'], ['Is a <b?', 'Yes'], ['Is x <b?', 'Yes']],
 ])('a list that teaches HTML by %s keeps its tags', async (_, ...notes: string[][]) => {
   expect(toPairs(await parseTable(notes.map(note => note.join('\t')).join('\n')))).toEqual(notes)
 })
