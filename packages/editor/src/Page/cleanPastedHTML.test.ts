@@ -73,6 +73,11 @@ test.each([
 test.each([
   ['the bullets of a list', '<ul><li>Light</li><li>Heat</li></ul>', ['• Light', '• Heat']],
   ['its numbers', '<ol start="9"><li><p>Light</p></li><li><p>Heat</p></li></ol>', ['9. Light', '10. Heat']],
+  [
+    'also those whose points are blocks',
+    '<ul><li>\n<div>Light</div></li><li><h3>Heat</h3></li></ul>',
+    ['• Light', '• Heat'],
+  ],
   ['but a word copied from a list is the word', '<ul><li>Light</li></ul>', ['Light']],
   [
     'and a menu has no signs',
