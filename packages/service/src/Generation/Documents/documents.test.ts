@@ -91,10 +91,13 @@ test('the columns of a table stay apart', async () => {
   expect(data.text).toBe('der Hund\tdog\ndie Katze\tcat\ndas Haus\thouse')
 })
 
-test('the columns of a long table stay apart where words of one length leave equal gaps, as in a stretched line', async () => {
-  const rows = Array.from({ length: 12 }, () => 'cat) Tj 100 0 Td (cat) Tj 100 0 Td (cat')
-  const { data } = await extract(createTestPdf([rows.join(') Tj -200 -20 Td (')]))
-  expect(data.text).toBe(rows.map(() => 'cat\tcat\tcat').join('\n'))
+test.each([
+  ['the columns of a long table stay apart, also where words of one length leave equal gaps', 100, '\t'],
+  ['the words of a typewriter stay in their line, although they begin below each other', 24, ' '],
+])('%s', async (_, width, gap) => {
+  const rows = Array.from({ length: 12 }, () => `cat) Tj ${width} 0 Td (cat) Tj ${width} 0 Td (cat`)
+  const { data } = await extract(createTestPdf([rows.join(`) Tj ${-2 * width} -20 Td (`)]))
+  expect(data.text).toBe(rows.map(() => ['cat', 'cat', 'cat'].join(gap)).join('\n'))
 })
 
 test('the points of a list stay apart from their marks', async () => {

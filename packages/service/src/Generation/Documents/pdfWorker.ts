@@ -36,7 +36,10 @@ const SMALLEST_SCAN = 400
 
 /** A column needs as many: by chance, words of two rows may begin below each other. */
 const FEWEST_ROWS = 3
-/** So many are no chance, even where the line has the same gap twice. */
+/**
+ * So many are no chance, even where the line has the same gap twice. Only the words of typewriters often begin below each
+ * other, but less than a letter's height apart.
+ */
 const SURE_ROWS = 12
 
 interface TextItem {
@@ -62,7 +65,8 @@ function joinItems(items: readonly TextItem[]) {
     .map((item, index) => {
       const rowsCount = rows.get(getStart(index + 1))?.length ?? 0
       const isRepeated = gaps.get(getLineAndWidth(item))?.length !== 1
-      const isColumn = rowsCount >= (isRepeated ? SURE_ROWS : FEWEST_ROWS)
+      const isWide = item.width > (item.transform[3] ?? 0)
+      const isColumn = isRepeated ? isWide && rowsCount >= SURE_ROWS : rowsCount >= FEWEST_ROWS
       const isApart = isGap(item) && (isColumn || checkIsMark(items, index - 1))
       return (isApart ? '\t' : item.str) + (item.hasEOL ? '\n' : '')
     })
