@@ -1,3 +1,4 @@
+import { FRONT_NAME } from '../../../../rules/src/columnNames.ts'
 import type { MadeCard } from '../CardMaker.ts'
 import { HAS_SENTENCE_END, NO_TERMS, PARAGRAPH } from './readText.ts'
 import { joinLines } from './wording.ts'
@@ -13,9 +14,6 @@ const ROWS = [
   /^([^;]+);([^;]+)$/,
   /^([^,]+),(?! )([^,]+)$/,
 ]
-/** Headings above the columns of a table. */
-const HEAD =
-  /^(?:front|question|term|word|begriff|frage|wort|palabra|pregunta|término|mot|terme|palavra|pergunta|termo|用語|単語)$/i
 
 /** "Chapter 3", unless "Chapter 4" stands below it. */
 const NUMBERED = /^\p{L}+ \d+$/u
@@ -52,7 +50,9 @@ export function readList(text: string): MadeCard[] {
       others.every(line => line.length <= LONGEST_FRONT && !/^\p{Ll}/u.test(line))
     if (fronts.size > 1 && fronts.size > 0.6 * cards.length && areTitles) {
       const [first = '', second = ''] = cards.map(({ front }) => front)
-      const isTitle = HEAD.test(first) || (NUMBERED.test(first) && !NUMBERED.test(second))
+      // "word – Wort" is a card.
+      const isHead = FRONT_NAME.test(first) && !FRONT_NAME.test(cards[0]?.back ?? '')
+      const isTitle = isHead || (NUMBERED.test(first) && !NUMBERED.test(second))
       return isTitle ? cards.slice(1) : cards
     }
   }

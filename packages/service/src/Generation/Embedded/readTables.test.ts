@@ -28,6 +28,7 @@ test.each([
     'its forms in two languages',
     'go – went – gone\tgehen – ging – gegangen\nsee – saw – seen\tsehen – sah – gesehen',
   ],
+  ['a point under another one', 'Osmosis\n\t- The movement of water: it needs no energy'],
   ['two formulas', '2x + 3 = 7\tx = 2\nx - 4 = 0\tx = 4'],
   ['four languages', 'Hund\tdog\tchien\tperro\nKatze\tcat\tchat\tgato\nWasser\twater\teau\tagua'],
   ['a term and its parts', 'Mars\tMoons: 2\tDay: 25 h\nVenus\tMoons: 0\tDay: 243 d'],

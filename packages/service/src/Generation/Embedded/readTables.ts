@@ -44,10 +44,10 @@ function dropNumbers({ head, rows }: Table): Table {
 /** Between a word and its meaning in one cell. "go – went – gone" are forms of a word, and "x = 2" is a formula. */
 const BETWEEN = /: | [→–—-] |：/
 
-/** Lists of words may stand in several columns: "der Hund – the dog | die Katze – the cat". */
+/** Lists of words may stand in several columns: "der Hund – the dog | die Katze – the cat". A first tab indents a line. */
 function splitEntries(cells: Row) {
   const entries = cells.filter(cell => cell.trim())
-  const areWhole = entries.length > 0 && entries.every(cell => cell.split(BETWEEN).length === 2)
+  const areWhole = cells[0] === entries[0] && entries.every(cell => cell.split(BETWEEN).length === 2)
   return areWhole ? entries : [cells.join('\t')]
 }
 

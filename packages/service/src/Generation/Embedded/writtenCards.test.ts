@@ -29,6 +29,9 @@ test.each([
   ['Q: Name two\nnoble gases.\nA:\n- Neon\n- Argon', 'Name two noble gases. → Neon\nArgon'],
 ])('%j is a card', (text, card) => expect(listCards(text)).toEqual([card]))
 
+test('a word for words is no head of a column', () =>
+  expect(listCards('word - Wort\nletter - Brief')).toEqual(['word → Wort', 'letter → Brief']))
+
 test('words in two scripts need only a blank between them', () =>
   expect(listCards('Lesson 3 食べ物\napple りんご\nice cream アイス')).toEqual([
     'apple → りんご',

@@ -1,3 +1,4 @@
+import { FRONT_NAME } from '@rules/columnNames'
 import { readRecords, type Separators } from './readRecords'
 
 /** Enough to know a table by. Rows can be as long as a book. */
@@ -28,8 +29,8 @@ export function splitColumns(table: string) {
 /** What programs write into texts to format them. "a <b" is none of it. */
 const MARKUP = /&#?\w+;|<(?:br|b|div|em|font|i|img|li|p|span|strong|sub|sup|u)\b(?=[^<>]*>)/gi
 /**
- * An empty cell of an editor may hold a line break, but no other tag is all that a cell says. Nor does a text have gaps
- * for values, as in `<p>{name}</p>`.
+ * Lists that teach HTML or code. An empty cell of an editor may hold a line break, but no other tag is all that a cell
+ * says, and only code has gaps for values, as in `<p>{name}</p>`.
  */
 const ABOUT_HTML = /^\s*<(?!br)\w+>\s*$|(?:^|[^./\w])html\b|>\{(?!\{c\d)/i
 
@@ -56,8 +57,6 @@ export const listSoundColumns = (rows: readonly string[][]) =>
     return texts.join('') !== cells.join('') && !texts.join('').trim() ? [column] : []
   })
 
-const FRONT_NAME =
-  /^(?:front|question|term|word|expression|kanji|vorderseite|frage|begriff|wort|anverso|pregunta|término|palabra|recto|terme|mot|frente|pergunta|termo|palavra|表|問題|質問|用語|単語|漢字)$/i
 const BACK_NAME =
   /^(?:back|answer|definition|meaning|translation|rückseite|antwort|bedeutung|übersetzung|reverso|respuesta|definición|significado|traducción|verso|réponse|définition|signification|traduction|resposta|definição|tradução|裏|答え|解答|意味|訳)$/i
 
