@@ -126,6 +126,10 @@ test.each([
   ['Reise nach Italien', 'de'],
   ['French kings', 'en'],
   ['les rois anglais', 'fr'],
+  ['French and Indian War', 'en'],
+  ['Chinese and Japanese art', 'en'],
+  ['les Anglais en Inde', 'fr'],
+  ['スペイン語圏の国', 'ja'],
   ['banco', 'pt'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
