@@ -122,7 +122,7 @@ test.each([
 })
 
 test('beside whole letters, only two dots are an accent for sure', () =>
-  expect(mendLetters('für d¨urfen, l´eau')).toBe('für dürfen, l´eau'))
+  expect(mendLetters('für d¨urfen, l´eau, ¨él¨ y ¨ella¨')).toBe('für dürfen, l´eau, ¨él¨ y ¨ella¨'))
 
 test.each([
   ['a damaged file', '%PDF-1.4 and no more', [], 'This PDF cannot be read'],
