@@ -30,8 +30,8 @@ export const dropMarkdown = (text: string) =>
   readTables(text)
     .replace(/(?<!\w)\*\*([^\s*][^*\n]{0,200})\*\*(?!\w)/g, '$1')
     .replace(TERM_IN_OUTLINE, '$1$2: $3')
-    // A heading with a single line below it: they belong together.
-    .replace(/^(#{1,6} .*)\n+(?=.+$(?!\n.))/gm, '$1\n')
+    // A heading with a single line below it is a term with its meaning. A sentence that names the term needs no heading.
+    .replace(/^(#{1,6} +(.{1,80}))\n+(?=.+$(?!\n.))(?!.*\2)/gim, '$1\n')
     .replace(/^#{1,6} +/gm, '\n')
     .replace(/^> +/gm, '')
 

@@ -29,6 +29,11 @@ test.each([
   ['Q: Name two\nnoble gases.\nA:\n- Neon\n- Argon', 'Name two noble gases. → Neon\nArgon'],
 ])('%j is a card', (text, card) => expect(listCards(text)).toEqual([card]))
 
+test.each([
+  '## Osmosis\n\nOsmosis is the movement of water.\n\n## Diffusion\n\nDiffusion needs no energy.',
+  '## Cells\n\nThe nucleus holds the DNA.\n\n## Summary\n\nCells need energy.',
+])('headings above sentences are no cards: %j', text => expect(listCards(text)).toEqual([]))
+
 test('a word for words is no head of a column', () =>
   expect(listCards('word - Wort\nletter - Brief')).toEqual(['word → Wort', 'letter → Brief']))
 

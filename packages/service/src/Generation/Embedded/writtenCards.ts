@@ -1,5 +1,6 @@
 import type { MadeCard } from '../CardMaker.ts'
 import { readList } from './readList.ts'
+import { NO_TERMS } from './readText.ts'
 import { joinLines } from './wording.ts'
 
 /** "Q:", "2. Question:" or "Frage 3)", without what follows. */
@@ -90,7 +91,7 @@ function readBlocks(text: string): MadeCard[] {
   if (!blocks[0]?.includes('\n')) blocks.shift()
   const cards = blocks.flatMap(block => {
     const [front = '', back = '', ...others] = block.split('\n').map(joinLines)
-    const isTerm = front.length <= LONGEST_TERM && !/[.!?:,]$/.test(front)
+    const isTerm = front.length <= LONGEST_TERM && !/[.!?:,]$/.test(front) && !NO_TERMS.test(front)
     const isMeaning = back && back.length <= LONGEST_ANSWER && !/[.!?] \p{Lu}/u.test(back)
     return isTerm && isMeaning && !others.length ? [{ front, back }] : []
   })
