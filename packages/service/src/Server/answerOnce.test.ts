@@ -52,6 +52,16 @@ test('an undo that comes again takes back one answer, and another undo in the sa
   expect(countAnswers()).toBe(1)
 })
 
+test('a note that comes again days later, when its answer is forgotten, is stored once', async () => {
+  const { token, createDeck } = await createTestStudent(service)
+  const content = { fields: { front_side: 'Nile', back_side: '' }, field_attachments_map: {}, reverse: false }
+  const note = { template_id: 'basic', deck_id: await createDeck(), ...content }
+  const send = createRequest('1', 'POST', 'notes', { token, now: 1_700_000_000, body: { note } })
+  const { data } = await send()
+  service.db.exec('DELETE FROM answered_requests')
+  expect((await send()).data).toEqual(data)
+})
+
 test('a new password by mail is saved when its request comes again, and one request brings one mail', async () => {
   await createAccount()
   const askForMail = createRequest('mail', 'POST', 'auth/reset-password', { body: { email: ADA.email } })

@@ -11,8 +11,8 @@ import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 import { takeTurn } from './takeTurn.ts'
 
 /**
- * The app repeats a request for some minutes at most. After that, the user who wrote a card decides when to try again,
- * perhaps only after a journey without a connection.
+ * The app repeats a request for some minutes at most. Notes and grades that waited on a device may come again days later:
+ * what saves them finds those that it knows.
  */
 const MEMORY_SECONDS = 24 * 60 * 60
 
