@@ -38,7 +38,9 @@ export const files: Files = {
   writeText: async (uri, text) => prepareFile(uri).write(text),
   writeBase64: async (uri, base64) => prepareFile(uri).write(base64, { encoding: 'base64' }),
   move: async (from, to) => {
-    await new File(from).move(prepareFile(to), { overwrite: true })
+    // Drawings and pasted pictures are texts until they have been scaled down.
+    if (from.startsWith('data:')) prepareFile(to).write(from.replace(/^.*?,/, ''), { encoding: 'base64' })
+    else await new File(from).move(prepareFile(to), { overwrite: true })
   },
   remove: async uri => {
     const entry = Paths.info(uri).isDirectory ? new Directory(uri) : new File(uri)
