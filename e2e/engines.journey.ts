@@ -134,7 +134,8 @@ async function fill(person: Person, fields: Record<string, string>) {
 }
 
 async function signUpAndIn(person: Person) {
-  const account = { Email: 'ada@example.com' }
+  // The other browser's person may have signed up at the same service.
+  const account = { Email: `ada${Date.now()}@example.com` }
   await person.press('tab_bar_settings')
   await person.press('Sign in or Create account')
   await person.press('Create account')
