@@ -2,6 +2,7 @@ import { DropzoneView } from '@core/Components/Common/DropzoneView/DropzoneView'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { CardSideKey } from '@core/Models/Card'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
+import type { ImageFile } from '@core/Platform/ShrinkImage/types'
 import { ScanTextService } from '@core/Services/ScanText/ScanTextService'
 import { useSyncStorage } from '@core/Storage/hooks/useSyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
@@ -80,6 +81,14 @@ export function FieldRow(props: FieldRowProps) {
     withSubscribe: true,
   })
 
+  const paste = (text?: string) => {
+    const { contentID } = form.state
+    const addToSameNote = (photo: ImageFile) => {
+      if (form.state.contentID === contentID) uploads.add(id, [photo])
+    }
+    // Takes a moment, in which the user may have saved the note and begun the next.
+    pasteImage(addToSameNote, text)
+  }
   const pictures = useFieldPictures({ fieldId: id, value, uploads, editorRef: inputProps.ref })
   const notAvailableTools = useNotAvailableRTETools()
 
@@ -104,7 +113,7 @@ export function FieldRow(props: FieldRowProps) {
           defaultCodeLanguage={codeLanguage ?? undefined}
           onChangeCodeLanguage={setCodeLanguage}
           onFocus={onFocus}
-          onPaste={text => pasteImage(photo => uploads.add(id, [photo]), text)}
+          onPaste={paste}
           onReceiveImages={images => uploads.add(id, images)}
           onRequestOpenAddImage={isOcclusion =>
             isOcclusion ? onRequestOccludedImage() : pictures.openSearch()
