@@ -11,7 +11,11 @@ export async function* skipThoughts(pieces: AsyncIterable<string>) {
       text = text.trimStart()
       const end = text.indexOf(THOUGHTS_END)
       if (end >= 0) text = text.slice(end + THOUGHTS_END.length)
-      else if (THOUGHTS.startsWith(text.slice(0, THOUGHTS.length))) continue
+      else if (THOUGHTS.startsWith(text.slice(0, THOUGHTS.length))) {
+        // Some think for a whole book. All of it would be searched again with each word.
+        text = text.slice(0, THOUGHTS.length) + text.slice(THOUGHTS.length).slice(-THOUGHTS_END.length)
+        continue
+      }
       hasAnswer = true
     }
     yield text
