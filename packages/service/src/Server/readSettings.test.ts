@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync, statSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { getDatabasePath, openDatabase } from '../Database/openDatabase.ts'
 import { readSettings } from './readSettings.ts'
 
 test.each([
@@ -49,9 +50,10 @@ test('what is set rightly is taken, and an empty setting counts as unset', async
   })
 })
 
-test('the folder that is made for the data opens for no other user of the machine', async () => {
+test('what is made for the data opens for no other user of the machine, also in a folder that does', async () => {
   const parent = mkdtempSync(join(tmpdir(), 'tavo-settings-'))
   const { dataFolder } = await readSettings({ TAVO_DATA: join(parent, 'data') })
-  expect(statSync(dataFolder).mode & 0o077).toBe(0)
+  openDatabase(parent).close()
+  for (const path of [dataFolder, getDatabasePath(parent)]) expect(statSync(path).mode & 0o077).toBe(0)
   rmSync(parent, { recursive: true })
 })

@@ -73,11 +73,13 @@ async function checkHost(host: string) {
 function createFolder(path: string) {
   if (statSync(path, { throwIfNoEntry: false })?.isDirectory()) return
   createFolder(dirname(path))
-  // Its database holds all accounts, and the key that opens them.
-  mkdirSync(path, { mode: 0o700 })
+  mkdirSync(path)
 }
 
 function checkFolder(folder: string) {
+  // Whatever this process makes is for its own user: the database holds all accounts, and the key that opens them. Others
+  // may be able to open the folder, if it was there before.
+  process.umask(0o077)
   try {
     createFolder(resolve(folder))
     // The database may belong to another user, such as after a start as root.
