@@ -15,7 +15,7 @@ function readStamp(token: string | undefined) {
 
 /**
  * Tokens contain the user's data at the time of their creation. A token that arrives after a newer one would restore an
- * old name or streak, and one from before a new password would soon sign the user out.
+ * old name or streak, and one from before a new password the session that is about to end.
  */
 export function checkIsLateToken(token: string, heldToken: string | undefined): boolean {
   const [stamp, held] = [readStamp(token), readStamp(heldToken)]

@@ -2,11 +2,14 @@ import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import { isDeepStrictEqual } from 'node:util'
 import { sign, verify } from 'hono/jwt'
+import { type Infer, is, number, string, type } from 'superstruct'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { createClaims } from './createClaims.ts'
 import type { UserRow } from './UserRow.ts'
 import { checkIsGuest, loadUser } from './users.ts'
+
+const FormerSchema = type({ id: string(), leftAt: number() })
 
 /** One sign-in on one device. It lasts while its token is renewed, until a sign-out or a new password. */
 export interface Session {
@@ -15,7 +18,7 @@ export interface Session {
   /** The number of passwords that the user had set before the sign-in. */
   epoch: number
   /** The session that set the latest password and became this one. */
-  former?: string
+  former?: Infer<typeof FormerSchema>
   issuedAt: number
   /** The user's data in the token. */
   claims: Record<string, unknown>
@@ -78,7 +81,7 @@ export async function readSession(db: DatabaseSync, token: string): Promise<Sess
   if (!user || claims.analyticsId !== user.analytics_id) return
   // Tokens from before there were sessions have neither.
   const [id, epoch] = [String(claims.session ?? claims.jti), Number(claims.epoch ?? 0)]
-  const former = claims.former === undefined ? undefined : String(claims.former)
+  const former = is(claims.former, FormerSchema) ? claims.former : undefined
   const session = { id, epoch, former, userId: user.id, issuedAt: claims.iat, claims }
   return checkHasEnded(db, session) ? undefined : session
 }
@@ -86,7 +89,7 @@ export async function readSession(db: DatabaseSync, token: string): Promise<Sess
 /** True after a sign-out, or a new password that was set elsewhere. */
 export function checkHasEnded(db: DatabaseSync, { id, epoch, userId }: Session): boolean {
   const user = loadUser(db, userId)
-  const isEndedByPassword = user && epoch !== user.session_epoch && id !== user.kept_session
+  const isEndedByPassword = user && epoch < user.session_epoch && id !== user.kept_session
   return isEndedByPassword || db.prepare('SELECT 1 FROM ended_sessions WHERE id = ?').get(id) !== undefined
 }
 

@@ -9,6 +9,11 @@ export function endSession({ var: { db, session, deviceId } }: ServiceContext) {
   const now = getTime()
   db.prepare('DELETE FROM ended_sessions WHERE ended_at < ?').run(now - LONGEST_ABSENCE)
   db.prepare('INSERT OR IGNORE INTO ended_sessions VALUES (?, ?)').run(session.id, now)
+  // The one that set the password may have gone on beside it.
+  db.prepare('UPDATE users SET kept_session = NULL WHERE id = ? AND kept_session = ?').run(
+    session.userId,
+    session.former?.id ?? null,
+  )
   // The device also stops getting this user's messages.
   for (const table of ['user_devices', 'push_devices']) {
     db.prepare(`DELETE FROM ${table} WHERE user_id = ? AND device_id = ?`).run(session.userId, deviceId ?? '')
@@ -36,15 +41,30 @@ export function setPassword(c: ServiceContext, userId: number) {
   db.prepare('DELETE FROM password_resets WHERE user_id = ?').run(userId)
   if (isOwnSession) {
     const epoch = Number(loadUser(db, userId)?.session_epoch)
-    c.set('session', { ...session, id: createSessionId(), epoch, former: session.id })
+    const former = { id: session.id, leftAt: getTime() }
+    c.set('session', { ...session, id: createSessionId(), epoch, former })
   }
 }
 
-/** Once the app has the token that came with a new password, the one before it may only be a stranger's copy. */
-export async function endFormerSession({ var: { db, runChange } }: ServiceContext, session: Session) {
-  const { former, userId } = session
-  if (former === undefined || loadUser(db, userId)?.kept_session !== former) return
-  await runChange(db =>
-    db.prepare('UPDATE users SET kept_session = NULL WHERE id = ? AND kept_session = ?').run(userId, former),
-  )
+/**
+ * Seconds for which a session that has set a password lasts beside the next one. Other tabs and requests on their way
+ * still use its token, and one of their answers may put it back into the storage.
+ */
+const OVERLAP = 60
+
+/**
+ * When the app goes on with the token that came with a new password, the one before it may only be a stranger's copy.
+ * After a restored backup, this token is also what tells the account of the password.
+ */
+export async function endFormerSessions({ var: { db, runChange } }: ServiceContext, session: Session) {
+  const { epoch, former, userId } = session
+  const user = loadUser(db, userId)
+  if (!user) return
+  const isFormerOver = former && former.id === user.kept_session && former.leftAt + OVERLAP < getTime()
+  if (epoch <= user.session_epoch && !isFormerOver) return
+  // Unless another password is set while this waits for its turn.
+  const end = `
+    UPDATE users SET session_epoch = :epoch, kept_session = NULL
+    WHERE id = :userId AND session_epoch <= :epoch`
+  await runChange(db => db.prepare(end).run({ epoch, userId }))
 }

@@ -1,6 +1,6 @@
 /**
  * A new password raises `session_epoch`: tokens of earlier epochs are refused, except in the session that set it, which
- * is kept until the app has the token of the next.
+ * is kept until the app goes on in the next.
  */
 export const SESSION_TABLES = `
   ALTER TABLE users ADD COLUMN session_epoch INTEGER NOT NULL DEFAULT 0;

@@ -59,9 +59,13 @@ test('signing out ends the token and what its device may do', async () => {
   expect(await checkOpensByDevice(token)).toBe(false)
   expect([await getStatus(token), await getStatus(token, 'POST', 'tokens/validate')]).toEqual([401, 401])
   expect(await getStatus(other)).toBe(200)
+
+  const next = (await changePassword(other, 'difference')).data.token
+  await service.request('POST', 'authentication/log_out', { token: next })
+  expect([await getStatus(next), await getStatus(other)]).toEqual([401, 401])
 })
 
-test('a new password ends every session: those elsewhere at once, its own when the app has the token of the next', async () => {
+test('a new password ends every session: those elsewhere at once, its own a minute later if the app has the token of the next', async () => {
   const token = await createAccount()
   const others = [(await signIn()).data.token, (await signIn()).data.token]
   const change = () =>
@@ -74,6 +78,9 @@ test('a new password ends every session: those elsewhere at once, its own when t
   await change()
   const next = (await change()).data.token
   const copy = (await service.request('POST', 'tokens/validate', { token })).data.token
+  expect([await getStatus(next), await getStatus(copy)]).toEqual([200, 200])
+  const now = Date.now()
+  jest.spyOn(Date, 'now').mockReturnValue(now + 62_000)
   expect([await getStatus(copy), await getStatus(next)]).toEqual([200, 200])
   for (const ended of [...others, token, copy]) {
     expect([await getStatus(ended), await getStatus(ended, 'POST', 'tokens/validate')]).toEqual([401, 401])
@@ -171,6 +178,17 @@ test('a token of an account that a backup did not have opens no account that has
   expect(readClaims(newcomer).id).toBe(readClaims(lost).id)
   expect([await getStatus(newcomer), await getStatus(lost)]).toEqual([200, 401])
   expect(await getStatus(lost, 'POST', 'tokens/validate')).toBe(401)
+})
+
+test('a restored backup signs out nobody who has set a password since, and ends what that had ended', async () => {
+  const former = await createAccount()
+  const backup = service.db.prepare('SELECT session_epoch, kept_session FROM users').get() ?? {}
+  const { token } = (await changePassword(former, 'difference')).data
+  service.db
+    .prepare('UPDATE users SET session_epoch = :session_epoch, kept_session = :kept_session')
+    .run(backup)
+  expect([await getStatus(token), await getStatus(former)]).toEqual([200, 401])
+  expect(await getStatus((await changePassword(token, 'countess')).data.token)).toBe(200)
 })
 
 test('guesses of a password make its account wait, and no other', async () => {
