@@ -19,7 +19,7 @@ export function followOtherPages() {
     const store = StoreRegistry.getStore()
     const { isFetchingSession, user, token: heldToken } = store.getState().auth
     const isOnboarding = !selectOnboardingIsComplete(store.getState())
-    // Somebody with several links finishes the onboarding on one of their pages, and wants the others too.
+    // A newcomer who has opened several links finishes the onboarding on one of the pages, and wants the others too.
     if (key === SyncStorageKey.onboardingComplete && isOnboarding) reloadPage()
     if (key !== SyncStorageKey.NativeAccessToken || isFetchingSession) return
 

@@ -69,7 +69,7 @@ function findNext([first, second, ...others]: ReturnType<typeof readWords>): str
 /** "The French in Algeria" are people. */
 const PEOPLE = /^(?:the|les)$/
 
-/** The language that somebody wants to learn "before my holiday in Rome". "French kings" are another topic. */
+/** The language that a user wants to learn, as in "Italian before my holiday in Rome". "French kings" are a topic. */
 export function findWantedLanguage(prompt: string, language: string) {
   const place = NOUN_PLACES[language]
   const wanted = prompt.split(/[,.;:!?]/).flatMap(clause =>

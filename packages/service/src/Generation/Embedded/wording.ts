@@ -1,6 +1,6 @@
 import { readTables } from './readTables.ts'
 
-/** Japanese printers put it in the place of a sign that they lack, and so does whoever reads a scan. */
+/** Stands in Japanese texts for a character that the printer lacked, or that could not be read from a scan. */
 export const MISSING_SIGN = '〓'
 
 /** "mRNA" and "pH" stay as they are. */
