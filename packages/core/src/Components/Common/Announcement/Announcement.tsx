@@ -18,4 +18,5 @@ export function Announcement({ children }: { children: ReactNode }) {
   )
 }
 
-const HIDDEN: ViewStyle = { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 }
+/** Not quite transparent: Android would say nothing of it. */
+const HIDDEN: ViewStyle = { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 }
