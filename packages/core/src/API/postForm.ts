@@ -6,7 +6,10 @@ type FormPost = {
   form: FormData
   headers?: Record<string, string>
   signal?: AbortSignal
-  /** How often the form is sent again while it gets no answer. Without a `REQUEST-ID` the service stores each one that arrives. */
+  /**
+   * How often the form is sent again while it gets no answer. Without a `REQUEST-ID`, the service stores each one that
+   * arrives.
+   */
   retries?: number
   /** Called once for each whole percent. */
   onProgress?: (percent: number) => void

@@ -83,10 +83,10 @@ export function FieldRow(props: FieldRowProps) {
 
   const paste = (text?: string) => {
     const { contentID } = form.state
+    // The picture takes a moment, in which the user may have saved the note and begun the next.
     const addToSameNote = (photo: ImageFile) => {
       if (form.state.contentID === contentID) uploads.add(id, [photo])
     }
-    // Takes a moment, in which the user may have saved the note and begun the next.
     pasteImage(addToSameNote, text)
   }
   const pictures = useFieldPictures({ fieldId: id, value, uploads, editorRef: inputProps.ref })
