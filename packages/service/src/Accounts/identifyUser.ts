@@ -4,7 +4,6 @@ import { getClientAddress } from '../Server/getClientAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readSession } from './accessToken.ts'
-import { endFormerSessions } from './endSessions.ts'
 import { checkIsKnownDevice, noteDevice } from './users.ts'
 
 /** Reads the user from the request's token. Requests without a valid token go on without a user. */
@@ -13,7 +12,6 @@ export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, nex
   const token = c.req.header('Authorization')?.replace(/^Bearer /, '')
   const session = token ? await readSession(db, token) : undefined
   c.set('session', session)
-  if (session) await endFormerSessions(c, session)
   if (session && session.issuedAt + settings.tokenLifetime > getTime()) {
     c.set('userId', session.userId)
     noteAddress(session.userId, getClientAddress(c))

@@ -10,7 +10,7 @@ import { answerToken } from './answerToken.ts'
 import { createPerson } from './createPerson.ts'
 import { checkAbout, checkEmail, checkName, checkUsername } from './credentials.ts'
 import { deleteAccount } from './deleteAccount.ts'
-import { setPassword } from './endSessions.ts'
+import { refuseFormerSession, setPassword } from './endSessions.ts'
 import { LONGEST_AVATAR, saveAvatar } from './saveAvatar.ts'
 import type { UserRow } from './UserRow.ts'
 import { findUserByName, listLinkedProviders } from './users.ts'
@@ -30,6 +30,7 @@ const ChangesSchema = type({
 function getOwnAccount(c: ServiceContext): UserRow {
   const user = getUser(c)
   if (readId(c) !== user.id) throw forbidden('This is another account.')
+  refuseFormerSession(c)
   return user
 }
 
@@ -87,6 +88,7 @@ export function registerProfileRoutes(api: ServiceApp) {
 
   api.delete('/auth_providers/:provider{apple|google}', c => {
     const user = getUser(c)
+    refuseFormerSession(c)
     const provider = c.req.param('provider')
     const others = listLinkedProviders(c.var.db, user.id).filter(linked => linked !== provider)
     if (!user.password_hash && others.length === 0) {

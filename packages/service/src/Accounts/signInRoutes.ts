@@ -7,7 +7,7 @@ import { AttemptLimit } from './AttemptLimit.ts'
 import { checkIsRenewable } from './accessToken.ts'
 import { answerToken } from './answerToken.ts'
 import { checkEmail } from './credentials.ts'
-import { endSession, setPassword } from './endSessions.ts'
+import { endSession, refuseFormerSession, setPassword } from './endSessions.ts'
 import { findGuest, signIn } from './signIn.ts'
 import { signInWithIdentity } from './signInWithIdentity.ts'
 import { createUser, loadUser } from './users.ts'
@@ -89,6 +89,7 @@ export function registerSignInRoutes(api: ServiceApp) {
   api.post('/tokens/validate', c => {
     const { db, session } = c.var
     if (!session || !checkIsRenewable(db, session)) throw signedOut()
+    refuseFormerSession(c)
     return answerToken(c, session.userId)
   })
 }
