@@ -4,7 +4,7 @@ import { getClientAddress } from '../Server/getClientAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import type { ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { readSession } from './accessToken.ts'
-import { checkIsKnownDevice, noteDevice } from './users.ts'
+import { findDevice, noteDevice } from './users.ts'
 
 /** Reads the user from the request's token. Requests without a valid token go on without a user. */
 export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
@@ -15,7 +15,7 @@ export const identifyUser: MiddlewareHandler<ServiceEnvironment> = async (c, nex
   if (session && session.issuedAt + settings.tokenLifetime > getTime()) {
     c.set('userId', session.userId)
     noteAddress(session.userId, getClientAddress(c))
-    if (deviceId && !checkIsKnownDevice(db, session.userId, deviceId)) {
+    if (deviceId && !findDevice(db, session.userId, deviceId)) {
       await runChange(db => noteDevice(db, session.userId, deviceId))
     }
   }
