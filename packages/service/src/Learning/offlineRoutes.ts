@@ -27,8 +27,7 @@ const NO_SESSION = -1
 /** Reviews of deleted cards, and repeated ones, are ignored: the device must be able to clear its list. */
 function addReview(student: Student, review: Infer<typeof ReviewSchema>) {
   const { db, userId } = student
-  const cardId = parseCardId(review.card_id)
-  const progress = findProgress(db, userId, cardId)
+  const progress = findProgress(db, userId, parseCardId(review.card_id))
   if (!progress) return
   const isKnown = prepareOnce(db, 'SELECT 1 FROM review_logs WHERE progress_id = ? AND offline_at = ?').get(
     progress.id,
@@ -44,7 +43,7 @@ function addReview(student: Student, review: Infer<typeof ReviewSchema>) {
     { ...student, now: answeredAt },
     deck,
     { deckId: deck.id, startedAt: NO_SESSION },
-    { cardId, grade: review.answer, durationMs: review.review_duration_ms, offlineAt: review.created_at },
+    { progress, grade: review.answer, durationMs: review.review_duration_ms, offlineAt: review.created_at },
   )
 }
 
