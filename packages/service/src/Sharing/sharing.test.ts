@@ -140,6 +140,7 @@ test('viewers only study, editors write notes, and neither touches the deck itse
 test('a user who loses a shared deck still sees its name, until they take it away', async () => {
   await owner.addNote(deck)
   await join()
+  const [{ card }] = (await guest.getNextCards(deck, 1)).cards
   await guest.send('PUT', `decks/${deck}`, { deck: { offline_mode_enabled: true } })
   const getState = async () => {
     const data = await guest.send('GET', 'decks')
