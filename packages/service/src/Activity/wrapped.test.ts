@@ -19,9 +19,9 @@ test('the year in review tells of one year: its best deck and day, its hardest c
   expect((await student.request('GET', 'users/wrapped')).status).toBe(404)
   await study(small, 'again')
   await study(large, 'easy')
-  // Repetitions on one day don't make a deck the best.
+  // Repetitions make no deck the best, and no card count twice.
   for (let round = 0; round < 4; round++) {
-    student.now += 120
+    student.now += DAY
     await study(small, 'again')
   }
 
@@ -42,7 +42,7 @@ test('the year in review tells of one year: its best deck and day, its hardest c
   expect(data).toMatchObject({
     createdCardsCount: 4,
     studiedCardsCount: 4,
-    activeDaysCount: 1,
+    activeDaysCount: 5,
     collaboratorsCount: 1,
     mostProductiveDay: { count: 4 },
     mostProductiveDecks: [
