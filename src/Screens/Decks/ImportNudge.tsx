@@ -47,6 +47,11 @@ export function ImportNudge({ routes }: { routes: ImportRoutes }) {
     return () => clearTimeout(timer)
   }, [dispatch, isFocused, isOnTop, isHomeEmpty, isVisible, wasShown])
 
+  // It may have opened while the user chose a file, with which another screen opens.
+  useEffect(() => {
+    if (!isFocused) dispatch(hideImportNudgeAction())
+  }, [dispatch, isFocused])
+
   return (
     <ImportNudgeBottomSheet
       isVisible={isVisible}
