@@ -82,6 +82,15 @@ export function registerImportPreparation(api: ServiceApp) {
 }
 
 export function registerImportRoutes(api: ServiceApp) {
+  api.get('/deck_imports', c => {
+    const jobs = c.var.db
+      .prepare(
+        `SELECT deck_id FROM jobs WHERE user_id = ? AND kind = 'import_package' AND status = 'running'`,
+      )
+      .all(getUser(c).id)
+    return c.json({ ids: jobs.map(({ deck_id }) => deck_id) })
+  })
+
   api.post('/deck_imports', async c => {
     const { deck_import_token: token, folder_id: folderId } = await readBody(c, ImportSchema)
     const { db, now, stagedDecks } = c.var

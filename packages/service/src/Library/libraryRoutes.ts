@@ -108,21 +108,34 @@ function listSimilarDecks(c: ServiceContext) {
   ).map(deck => createLibraryDeckRecord(deck, origin))
 }
 
+function findDecks(c: ServiceContext) {
+  const { db } = c.var
+  return loadLibraryDecks(db, searchLibrary(db, c.req.query('query') ?? '', getLanguage(c)))
+}
+
+function findDecksByName(c: ServiceContext) {
+  const { offset, limit } = readPage(c)
+  const decks = findDecks(c).sort((a, b) => a.name.localeCompare(b.name, getLanguage(c)))
+  const page = decks.slice(offset, offset + limit)
+  return { total: decks.length, decks: page.map(deck => createLibraryDeckRecord(deck, c.var.origin)) }
+}
+
 const ICONS = join(import.meta.dirname, '../../library/icons')
 
 export function registerLibraryRoutes(api: ServiceApp) {
   api.get('/v2/library', c => c.json(listSections(c)))
+  api.get('/library', c => c.json(listSections(c).flatMap(({ decks }) => decks)))
   api.get('/library/categories', c => c.json(listCategories(c)))
   api.get('/v2/library/categories/:category', c => answerCategory(c))
   api.get('/v2/library/categories/:category/:subcategory', c => answerCategory(c, c.req.param('subcategory')))
 
-  api.get('/library/search', c => {
-    const { db, origin } = c.var
-    const ids = searchLibrary(db, c.req.query('query') ?? '', getLanguage(c))
-    return c.json(loadLibraryDecks(db, ids).map(deck => createLibraryDeckRecord(deck, origin)))
-  })
+  api.get('/library/search', c =>
+    c.json(findDecks(c).map(deck => createLibraryDeckRecord(deck, c.var.origin))),
+  )
 
   api.get('/library/search/popular', c => c.json(loadTrendingSearches(c.var.db)))
+
+  api.get('/library_decks/alphabetical_search', c => c.json(findDecksByName(c)))
 
   api.get('/library_decks/:id{[0-9]+}', c =>
     c.json(createLibraryDeckRecord(getLibraryDeck(c, readId(c)), c.var.origin)),
