@@ -88,6 +88,9 @@ test.each([
   ['fotosynthèse', 'fr', 'Quels êtres vivants font la photosynthèse ?'],
   ['capital cities of Africa', 'en', 'Algeria'],
   ['My son is in year 5. He needs to learn fractions.', 'en', 'Numerator'],
+  ['TOEIC', 'en', 'to touch base'],
+  ['TOEIC', 'fr', 'to achieve'],
+  ['IELTS', 'en', 'abate'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
 })
