@@ -15,7 +15,7 @@ export const dropAccents = (text: string) =>
     .replace(/(?<=\p{Script=Latin})\p{M}+/gu, '')
     .normalize('NFC')
 
-export const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
+const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
 /** Japanese has no blanks between words. */
 const segment = (text: string) =>
   /[^\p{Script=Latin}\d]/u.test(text) ? [...SEGMENTER.segment(text)].map(({ segment }) => segment) : text
