@@ -3,12 +3,13 @@ import type { Row } from '../Database/tables.ts'
 import { transaction } from '../Database/transaction.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import type { PreparedNote } from '../Notes/saveNote.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { createTimeLimit } from '../Server/createTimeLimit.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { checkRoom, Turns } from '../Server/Turns.ts'
-import type { CardMaker, CardRequest, MadeCard } from './CardMaker.ts'
-import { listFronts, saveCard } from './saveCards.ts'
+import type { CardMaker, CardRequest } from './CardMaker.ts'
+import { listFronts, prepareNotes, saveNote } from './saveCards.ts'
 
 export type StreamKey = Row<'card_streams', 'id' | 'user_id' | 'job_id'>
 type StreamJob = Row<'jobs', 'user_id' | 'processed' | 'created_at'> & { deck_id: number }
@@ -153,8 +154,8 @@ export class CardStreams {
     const request = this.loadRequest(stream.id, job)
     const signal = AbortSignal.any([ending, createTimeLimit(TIME_LIMIT)])
     const asker = { userId: job.user_id, signal, isPatient: true }
-    for await (const card of this.maker.makeCards(request, asker)) {
-      const isWanted = await this.runChange(() => transaction(this.db, () => this.add(stream, card)))
+    for await (const note of prepareNotes(this.maker.makeCards(request, asker))) {
+      const isWanted = await this.runChange(() => transaction(this.db, () => this.add(stream, note)))
       if (!isWanted) break
       this.tell(stream.id)
     }
@@ -179,13 +180,13 @@ export class CardStreams {
   }
 
   /** False when the card is no longer wanted. Refuses a deck that is full, or that the user can no longer change. */
-  private add({ id, job_id }: StreamKey, card: MadeCard) {
+  private add({ id, job_id }: StreamKey, note: PreparedNote) {
     // Found anew each time: a guest may have signed in to an account, which has the deck now.
     const job = this.findJob(job_id)
     if (!job) return false
     const { user_id: userId, deck_id: deckId, created_at: now } = job
     checkRoomForCards(this.db, userId, loadEditableDeck(this.db, userId, deckId), 1)
-    const noteId = saveCard(this.db, { userId, deckId, card, now })
+    const noteId = saveNote(this.db, { userId, deckId, note, now })
     this.db.prepare('INSERT INTO card_stream_notes (note_id, stream_id) VALUES (?, ?)').run(noteId, id)
     this.db.prepare('UPDATE jobs SET processed = processed + 1, total = total + 1 WHERE id = ?').run(job_id)
     return true

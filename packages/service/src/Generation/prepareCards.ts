@@ -4,20 +4,21 @@ import type { Infer } from 'superstruct'
 import { getStudent, type Student } from '../Learning/Student.ts'
 import { loadEditableDeck } from '../Learning/StudyDeck.ts'
 import { checkRoomForCards } from '../Notes/checkRoomForCards.ts'
+import type { PreparedNote } from '../Notes/saveNote.ts'
 import { checkIsAnswered } from '../Server/answerOnce.ts'
 import { createAsker, getClosing } from '../Server/createAsker.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
 import type { Asker } from '../Server/Turns.ts'
-import type { CardRequest, MadeCard } from './CardMaker.ts'
+import type { CardRequest } from './CardMaker.ts'
 import { findCardCount } from './findCardCount.ts'
 import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
-import { listFronts } from './saveCards.ts'
+import { listFronts, prepareNotes } from './saveCards.ts'
 
 /** The cards that came in time, and why there are no more. */
 export interface MadeCards {
-  cards: MadeCard[]
+  notes: PreparedNote[]
   topic?: string
   failure?: RequestError
 }
@@ -37,14 +38,14 @@ function readRequest({ db, userId, language }: Student, body: Infer<typeof Promp
 }
 
 async function collectCards({ var: { cardMaker } }: ServiceContext, request: CardRequest, asker: Asker) {
-  const made: MadeCards = { cards: [] }
+  const made: MadeCards = { notes: [] }
   try {
-    const making = cardMaker.makeCards(request, asker)
+    const making = prepareNotes(cardMaker.makeCards(request, asker))
     let next = await making.next()
-    for (; !next.done; next = await making.next()) made.cards.push(next.value)
+    for (; !next.done; next = await making.next()) made.notes.push(next.value)
     made.topic = next.value
   } catch (error) {
-    if (!made.cards.length || !(error instanceof RequestError)) throw error
+    if (!made.notes.length || !(error instanceof RequestError)) throw error
     made.failure = error
   }
   return made
