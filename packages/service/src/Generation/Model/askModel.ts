@@ -54,6 +54,13 @@ const FAULTY_SETTINGS: Readonly<Record<number, string>> = {
 const getAddress = (url: string) =>
   /\/chat\/completions\/?$/.test(url) ? url : `${url.replace(/\/+$/, '')}/chat/completions`
 
+/** Milliseconds until a busy server goes on, if it says so. It names seconds or a date. */
+function readPause({ headers }: Response) {
+  const wish = headers.get('Retry-After') ?? ''
+  const pause = /^[\d.]+$/.test(wish) ? Number(wish) * 1000 : Date.parse(wish) - Date.now()
+  return Number.isNaN(pause) ? undefined : Math.max(0, pause)
+}
+
 /** The server's own words, for the log. Nothing else of its answer, which may repeat the user's text. */
 const readReason = (answer: string) =>
   /"(?:message|error|detail)"\s*:\s*"((?:[^"\\]|\\.){1,200})/.exec(answer)?.[1] ?? 'it gives no reason'
@@ -119,8 +126,8 @@ export async function* askModel(
   let isWhole = false
   try {
     let response = await send()
-    const pause = Number(response.headers.get('Retry-After')) * 1000
-    if (response.status === 429 && pause > 0 && pause <= LONGEST_PAUSE_MS) {
+    const pause = readPause(response)
+    if (response.status === 429 && pause !== undefined && pause <= LONGEST_PAUSE_MS) {
       clearTimeout(timer)
       await response.body?.cancel()
       await sleep(pause, undefined, { signal })
