@@ -43,10 +43,12 @@ export function* aiStreamCancelWorker({ payload }: ReturnType<typeof aiStreamCan
 }
 
 export function* aiPromptBulkCreateNoteWorker({ payload }: ReturnType<typeof aiPromptBulkCreateNoteAction>) {
-  const { onComplete, ...request } = payload
+  const { checkIsWanted, onComplete, ...request } = payload
   const { response, error } = yield* callAPI(NotesAPI.aiPromptBulkCreateNotes, request)
   if (!response) return onComplete({ error })
-  const heldNotes = yield* select(selectAIPromptNotes)
-  yield* put(updateAIPromptNotesAction([...response.data.notes, ...heldNotes]))
+  if (checkIsWanted()) {
+    const heldNotes = yield* select(selectAIPromptNotes)
+    yield* put(updateAIPromptNotesAction([...response.data.notes, ...heldNotes]))
+  }
   onComplete({ data: response.data })
 }
