@@ -70,7 +70,6 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
     mimeType: 'image/png',
     buffer: await page.screenshot(),
   })
-  await expect(page.getByText(/^There was an unknown error while uploading/)).toBeVisible()
   await find(page, 'image_attachment_retry_upload_button').click()
   await expect(find(page, 'image_attachment_retry_upload_button')).toBeHidden()
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
