@@ -53,7 +53,8 @@ export function usePreviewNoteActions(
     onRequestMoveNote: () => note && closeForAction('move', () => props.onMovePress?.(note)),
     onRequestDuplicateNote: () => note && closeForAction('duplicate', () => props.onDuplicatePress?.(note)),
     onRequestDeleteNote: () =>
-      note && closeForAction('delete', () => deleteNotes([note.id], note.numberOfCards)),
+      note &&
+      closeForAction('delete', () => deleteNotes({ noteIds: [note.id], numberOfCards: note.numberOfCards })),
   })
   return { items, closeForAction }
 }

@@ -49,7 +49,7 @@ test.each([
       { state: { notes: { notesMap: { 7: [buildNote({ id: '1', source: undefined })] } } } },
     )
     const { deleteNotes } = getResult()
-    deleteNotes(['1', '2', '3'], numberOfCards, isSelectAll)
+    deleteNotes({ noteIds: ['1', '2', '3'], numberOfCards, isSelectAll })
     getQuestion().onCancel()
     expect(outcomes).toEqual([false])
     expect(actions).toEqual([])

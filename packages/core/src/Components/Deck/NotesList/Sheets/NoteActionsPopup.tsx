@@ -50,7 +50,7 @@ export function NoteActionsPopup({ deck, onRequestEditNote, onRequestToggleNoteS
     onRequestEditNote: () => note && onRequestEditNote(note),
     onRequestMoveNote: () => openMoveNote(note),
     onRequestDuplicateNote: () => openDuplicateNote(note),
-    onRequestDeleteNote: () => note && deleteNotes([note.id], note.numberOfCards),
+    onRequestDeleteNote: () => note && deleteNotes({ noteIds: [note.id], numberOfCards: note.numberOfCards }),
     onFreezeUnfreezeComplete: props.onFreezeUnfreezeComplete,
     onReverseUnreverseComplete: props.onReverseUnreverseComplete,
   })
