@@ -3,6 +3,7 @@ import type { AlertEvent, AlertHostMethods, AlertMethods } from './types'
 type Listener = () => void
 
 const listeners: Record<AlertEvent, Set<Listener>> = { onShow: new Set(), onClose: new Set() }
+let isOpen = false
 let host: AlertHostMethods | undefined
 let waiting: ((host: AlertHostMethods) => void)[] = []
 
@@ -29,6 +30,7 @@ const methods: AlertMethods = {
  */
 export const Alert = {
   ...methods,
+  checkIsOpen: () => isOpen,
   /** Closes the alert at once, without its animation. */
   closeActiveAlert: (id?: string) => host?.closeActiveAlert(id),
   addListener: (event: AlertEvent, listener: Listener) => {
@@ -52,5 +54,6 @@ export function connectAlertHost(connected: AlertHostMethods): () => void {
 
 /** For the host only. */
 export function emitAlertEvent(event: AlertEvent) {
+  isOpen = event === 'onShow'
   for (const listener of listeners[event]) listener()
 }

@@ -1,4 +1,4 @@
-import { decodeEntities } from '@core/Components/CardPage/Html/decodeEntities'
+import { decodeEntities } from './decodeEntities'
 
 const LINE_ENDS = /<(?:br|\/(?:p|div|li|h\d|pre|t[dh]))\b[^<>]*>/gi
 
