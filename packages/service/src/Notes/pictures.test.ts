@@ -88,6 +88,46 @@ describe('an upload', () => {
     expect((await send()).data).toEqual((await send()).data)
   })
 
+  describe('whose note comes again because its answer was lost', () => {
+    const sendNote = async (...ids: number[]) => {
+      service.db.exec('DELETE FROM answered_requests')
+      const front_side = ids.map(id => ({ id, io: { hideAll: false, masks: [] } }))
+      const { id, fieldAttachmentsMap } = await student.addNote(deck, { attachments: { front_side } })
+      return {
+        id,
+        pictures: (fieldAttachmentsMap.front_side ?? []).map((picture: { id: number }) => picture.id),
+      }
+    }
+    let one: number
+    let other: number
+    beforeEach(async () => {
+      student.now += 60
+      one = (await upload(PNG)).data.id
+      other = (await upload(PNG)).data.id
+    })
+
+    test('is added if it had failed, and stays if it fails this time', async () => {
+      const { id } = await sendNote(one)
+      expect(await sendNote(one, other)).toEqual({ id, pictures: [one, other] })
+      expect(await sendNote()).toEqual({ id, pictures: [one, other] })
+    })
+
+    test('does not come back after its user has removed it', async () => {
+      const { id } = await sendNote(one)
+      const writtenAt = student.now
+      student.now += 1
+      const fields = { front_side: 'Front', back_side: 'Back' }
+      await student.send('PUT', `notes/${id}`, { deck_id: deck, fields, field_attachments_map: {} })
+      student.now = writtenAt
+      expect(await sendNote(one)).toEqual({ id, pictures: [] })
+    })
+
+    test('does not join the note of another picture', async () => {
+      const { id } = await sendNote(one)
+      expect(await sendNote(other)).not.toMatchObject({ id })
+    })
+  })
+
   test('is served to everybody who has its address, and shows on cards of its writer and of the deck’s members', async () => {
     const { status, data } = await upload(PNG)
     expect([status, data.type]).toEqual([200, 'image/png'])
