@@ -59,6 +59,7 @@ export function* deleteAccountWorker({ payload: { onComplete } }: ReturnType<typ
   const userId = unwrapUndefined(yield* select(selectUserId))
   const { error } = yield* withLoading(() => callAPI(AuthAPI.deleteAccount, userId))
   if (error) return onComplete(error)
+  NotesOutbox.removeAll()
   forgetUnsent(userId)
   yield* put(logOutAction({ onComplete }))
 }
