@@ -12,6 +12,7 @@ const ROWS = [
   /^([\p{Script=Latin}\s'’-]+)\s+([^\P{L}\p{Script=Latin}]\P{Script=Latin}*)$/u,
   /^([^\P{L}\p{Script=Latin}]\P{Script=Latin}*)\s+([\p{Script=Latin}\s'’-]+)$/u,
   /^([^;]+);([^;]+)$/,
+  /^([^:]+):(\p{L}[^:]*)$/u,
   /^([^,]+),(?! )([^,]+)$/,
 ]
 
