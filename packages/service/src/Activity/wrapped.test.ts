@@ -51,8 +51,12 @@ test('the year in review tells of one year: its best deck and day, its hardest c
     ],
     mostChallengedCard: { deckId: small },
   })
+  // Tidying up takes nothing from the year.
+  await student.request('DELETE', `decks/${recent}`)
+  await student.waitForJobs()
   expect(await student.send('GET', 'users/wrapped')).toMatchObject({
     createdCardsCount: 7,
+    studiedCardsCount: 7,
     activeDaysCount: 1,
   })
   await service.close()

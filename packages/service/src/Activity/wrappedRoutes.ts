@@ -59,13 +59,16 @@ const countPeople = (db: DatabaseSync, userId: number) =>
       .get({ user: userId })?.count,
   )
 
-/** A day counts from its first card on: only the streak asks for the daily goal. A card counts once for the year. */
+/**
+ * A day counts from its first card on: only the streak asks for the daily goal. A card counts once for the year. Answers
+ * go with their cards, so after a deletion at least those of the best day count.
+ */
 function countWork(db: DatabaseSync, year: Year) {
   const row = db
     .prepare(`
       SELECT sum(created_cards) AS created, count(nullif(studied_cards, 0)) AS days,
-        (SELECT count(DISTINCT progress_id) FROM review_logs
-          WHERE user_id = :user AND day BETWEEN :first AND :last AND is_first_today = 1) AS studied
+        max(max(studied_cards), (SELECT count(DISTINCT progress_id) FROM review_logs
+          WHERE user_id = :user AND day BETWEEN :first AND :last AND is_first_today = 1)) AS studied
       FROM user_days WHERE user_id = :user AND day BETWEEN :first AND :last`)
     .get(year)
   return {
