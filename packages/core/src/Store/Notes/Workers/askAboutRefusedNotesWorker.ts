@@ -24,6 +24,8 @@ const getBeginning = ({ content }: UnsentNote) =>
  */
 export function* askAboutRefusedNotesWorker() {
   do {
+    // Each refusal starts this worker anew.
+    if (NotesOutbox.getRefused().length === 0) return
     yield* delay(NotesOutbox.getWaiting().length > 0 ? PAUSE_WHILE_SENDING : PAUSE)
     // The next key would press a button, and "Discard" would appear where another alert has "Cancel".
   } while (Typing.checkHasKeyboard() || Alert.checkIsOpen())
