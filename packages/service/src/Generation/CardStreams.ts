@@ -9,7 +9,7 @@ import { createTimeLimit } from '../Server/createTimeLimit.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { checkRoom, Turns } from '../Server/Turns.ts'
 import type { CardMaker, CardRequest } from './CardMaker.ts'
-import { listFronts, prepareNotes, saveNote } from './saveCards.ts'
+import { listFronts, prepareNotes, saveMadeNote } from './saveCards.ts'
 
 export type StreamKey = Row<'card_streams', 'id' | 'user_id' | 'job_id'>
 type StreamJob = Row<'jobs', 'user_id' | 'processed' | 'created_at'> & { deck_id: number }
@@ -186,7 +186,7 @@ export class CardStreams {
     if (!job) return false
     const { user_id: userId, deck_id: deckId, created_at: now } = job
     checkRoomForCards(this.db, userId, loadEditableDeck(this.db, userId, deckId), 1)
-    const noteId = saveNote(this.db, { userId, deckId, note, now })
+    const noteId = saveMadeNote(this.db, { userId, deckId, note, now })
     this.db.prepare('INSERT INTO card_stream_notes (note_id, stream_id) VALUES (?, ?)').run(noteId, id)
     this.db.prepare('UPDATE jobs SET processed = processed + 1, total = total + 1 WHERE id = ?').run(job_id)
     return true

@@ -32,7 +32,7 @@ import { endStream, type StreamKey } from './CardStreams.ts'
 import { describeFailure } from './describeFailure.ts'
 import { readTables } from './Embedded/readTables.ts'
 import { nameDeck } from './nameDeck.ts'
-import { saveNote } from './saveCards.ts'
+import { saveMadeNote } from './saveCards.ts'
 
 /** A PDF of 200 pages, as many as the app takes, with more letters on each than a page of small print. */
 export const LONGEST_PROMPT = 1_500_000
@@ -152,7 +152,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
       name: nameDeck(topic),
       source: 'created_ai_prompt',
     })
-    const noteIds = notes.map(note => saveNote(db, { userId, deckId, note, now }))
+    const noteIds = notes.map(note => saveMadeNote(db, { userId, deckId, note, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
     c.set('isUserChanged', true)
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)

@@ -33,7 +33,7 @@ export async function* prepareNotes(cards: ReturnType<CardMaker['makeCards']>) {
 }
 
 /** Returns the id of the new note. The caller has checked that the user may change the deck. */
-export function saveNote(
+export function saveMadeNote(
   db: DatabaseSync,
   { userId, deckId, note, now }: { userId: number; deckId: number; note: PreparedNote; now: number },
 ) {
@@ -43,9 +43,12 @@ export function saveNote(
   return id
 }
 
+/** Bytes of a note that may come twice. Notes like chapters, of which a deck can be full, take seconds to read. */
+const LONGEST_COMPARED = 4000
+
 /** The fronts that a deck has, so that no question comes twice. */
 export const listFronts = (db: DatabaseSync, deckId: number): string[] =>
   db
-    .prepare('SELECT fields FROM notes WHERE deck_id = ?')
+    .prepare(`SELECT fields FROM notes WHERE deck_id = ? AND octet_length(fields) <= ${LONGEST_COMPARED}`)
     .all(deckId)
     .map(({ fields }) => toPlainText(JSON.parse(String(fields))[FRONT_FIELD] ?? ''))

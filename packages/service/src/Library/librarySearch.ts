@@ -12,8 +12,8 @@ const spread = (text: string) => text.normalize('NFKC').replace(UNSPACED, ' $& '
 
 /** Longer words are also found without their last letters. Short ones would become others: "pyth" begins Pythagoras. */
 const LONG_WORD = 8
-/** Letters of a search, since each word is a search in the index. */
-const LONGEST_QUERY = 300
+/** Letters of a search, as many as a deck's name can have: each word is a search in the index. */
+const LONGEST_QUERY = 100
 
 /** What the singular has in place of a plural's ending, in English, German, French, Spanish and Portuguese. */
 const SINGULAR_ENDINGS = {

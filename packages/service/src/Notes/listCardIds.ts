@@ -22,7 +22,7 @@ export function listCardIds(
         CROSS JOIN card_progresses ON card_progresses.card_id = cards.id AND card_progresses.user_id = ?
       WHERE status <> 'removed' AND deck_id IN (SELECT value FROM json_each(?))
       ORDER BY ids.key, cards.position`)
-    .all(JSON.stringify(ids.map(parseCardId)), userId, JSON.stringify(deckIds))
+    .all(JSON.stringify([...new Set(ids.map(parseCardId))]), userId, JSON.stringify(deckIds))
   return [...new Set(toIds(rows))]
 }
 

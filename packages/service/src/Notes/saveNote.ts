@@ -59,7 +59,7 @@ const FIND_NOTES = `
   WHERE deck_id = :deckId AND created_at = :now AND fields = :fields AND is_reversed = :is_reversed`
 
 const listPictures = ({ attachments }: NoteContent) =>
-  Object.values(attachments).flatMap(pictures => pictures.map(({ id }) => id))
+  new Set(Object.values(attachments).flatMap(pictures => pictures.map(({ id }) => id)))
 
 /**
  * The app sends a note until it gets an answer, perhaps days later, when `answerOnce` has forgotten it. Some of its pictures
@@ -75,14 +75,14 @@ export function findSameNote(
   const sent = listPictures(parseContent(columns))
   return notes.find(note => {
     const saved = listPictures(parseContent(note))
-    return saved.every(id => sent.includes(id)) || sent.every(id => saved.includes(id))
+    return saved.isSubsetOf(sent) || sent.isSubsetOf(saved)
   })
 }
 
 /** Adds the pictures that had failed, unless the note was edited since: its user may have removed them. */
 export function addLatePictures(db: DatabaseSync, note: NoteRow, content: NoteContent, now: number) {
   const isEdited = note.updated_at !== note.created_at
-  const isLate = listPictures(content).length > listPictures(parseContent(note)).length
+  const isLate = listPictures(content).size > listPictures(parseContent(note)).size
   if (isLate && !isEdited) updateNote(db, note, content, now)
 }
 

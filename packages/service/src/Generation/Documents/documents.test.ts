@@ -157,6 +157,12 @@ test('a file that unfolds into endless pages is given up', async () => {
   )
 })
 
+test('a small file that unfolds into a library of text is refused', async () => {
+  const page = `) Tj /F 0.1 Tf ${`0 -1 Td (${'words '.repeat(1000)}) Tj `.repeat(150)} (`
+  const { status, data } = await extract(createTestPdf([page, page]))
+  expect([status, data.error.title]).toEqual([422, 'This text is too long'])
+})
+
 test('a picture of more pixels than there is memory for is passed over', async () => {
   const huge = { pixels: new Uint8Array(3), width: 30_000, height: 30_000 }
   const { status, data } = await extract(createTestPdf(['Yeast makes bread rise', huge]))

@@ -25,10 +25,13 @@ export type PdfResult =
       left: number[]
     }
   | { isUnreadable: true }
+  | { isTooLong: true }
 
 /** Each takes some ten megabytes until it has been read. */
 const MOST_SCANS = 5
 
+/** No prompt can be longer. A small file may unfold into gigabytes of text. */
+const MOST_LETTERS = 1_500_000
 /** A page with less is a scan with a page number or a stamp on it. */
 const FEWEST_LETTERS = 20
 /** Smaller pictures are decoration. */
@@ -91,6 +94,7 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
   if (!pdf) return { isUnreadable: true }
   const indices = pageIndices ?? Array.from({ length: pdf.numPages }, (_, index) => index)
   const pages: PdfPage[] = []
+  let lettersCount = 0
   for (const [position, index] of indices.entries()) {
     if (pages.filter(({ scan }) => scan).length === MOST_SCANS) {
       return { pagesCount: pdf.numPages, pages, left: indices.slice(position) }
@@ -99,6 +103,8 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
     const page = await pdf.getPage(index + 1)
     const { items } = await page.getTextContent()
     const text = mendLetters(joinItems(items.filter(item => 'str' in item)))
+    lettersCount += text.length
+    if (lettersCount > MOST_LETTERS) return { isTooLong: true }
     const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, page) : undefined
     pages.push({ index, text, ...(scan && { scan }) })
     page.cleanup()

@@ -41,6 +41,7 @@ export async function readPdf(
     if ('isUnreadable' in result) {
       throw new RequestError(422, 'This PDF cannot be read', 'It may be damaged or locked with a password.')
     }
+    if ('isTooLong' in result) throw new RequestError(422, 'This text is too long')
     for (const page of result.pages)
       texts.set(page.index, await readPage(page, language, { ...asker, isPatient: true }))
     wanted = result.left
