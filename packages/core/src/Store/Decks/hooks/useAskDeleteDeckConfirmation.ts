@@ -11,7 +11,8 @@ import { selectNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useStore } from 'react-redux'
 import { findLightDeck, flattenTrees } from '../Arrangement/lightHierarchy'
-import { deleteDeckAction, loadLightHierarchyAction } from '../DecksActions'
+import { confirmDeletion } from '../confirmDeletion'
+import { deleteDeckAction } from '../DecksActions'
 import { selectLightHierarchy } from '../DecksSelectors'
 import { checkDeckPermission } from '../Rules/checkDeckPermission'
 import { checkIsInLibrary } from '../Rules/checkIsInLibrary'
@@ -57,33 +58,23 @@ function getBody(deck: Deck): string {
   )
 }
 
-const listNested = (state: AppState, deck: Deck) =>
-  flattenTrees(findLightDeck(selectLightHierarchy(state), deck.id)?.children ?? [])
-
 /** Asks before it deletes a deck, and names what will be lost and who will lose access. */
 export function useAskDeleteDeckConfirmation(placement: string) {
   const deleteDeck = usePerformDeleteDeck(placement)
   const store = useStore<AppState>()
-  const dispatch = useAppDispatch()
 
-  return function ask(deck: Deck, onDeleted?: () => void) {
-    const nested = listNested(store.getState(), deck)
-    const named = new Set(nested.map(({ id }) => id))
-    const names = joinDeckNames(
-      deck.name,
-      nested.map(({ name }) => name),
-    )
-    // Another device may have added nested decks, which the question must name.
-    dispatch(loadLightHierarchyAction())
-    const submit = () => {
-      const isAllNamed = listNested(store.getState(), deck).every(({ id }) => named.has(id))
-      if (isAllNamed) deleteDeck(deck, onDeleted)
-      else ask(deck, onDeleted)
-    }
-    Alert.confirmDestructive({
+  return (deck: Deck, onDeleted?: () => void) => {
+    const listNested = () =>
+      flattenTrees(findLightDeck(selectLightHierarchy(store.getState()), deck.id)?.children ?? [])
+    const getNames = () =>
+      joinDeckNames(
+        deck.name,
+        listNested().map(({ name }) => name),
+      )
+    confirmDeletion(store.dispatch, {
       title: CoreI18n.t('Decks_Delete_title'),
-      body: `${names}\n\n${getBody(deck)}`,
-      submit: { title: CoreI18n.t('Common_Delete'), onPress: submit },
+      getBody: () => `${getNames()}\n\n${getBody(deck)}`,
+      onSubmit: () => deleteDeck(deck, onDeleted),
     })
   }
 }
