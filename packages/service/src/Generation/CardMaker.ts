@@ -1,5 +1,8 @@
 import type { Asker } from '../Server/Turns.ts'
 
+/** A PDF of 200 pages, as many as the app takes, with more letters on each than a page of small print. */
+export const LONGEST_PROMPT = 1_500_000
+
 /** Plain text. A front may have clozes, written {{c1::word}}. */
 export interface MadeCard {
   front: string

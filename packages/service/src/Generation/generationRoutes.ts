@@ -28,14 +28,12 @@ import { getTime } from '../Server/getTime.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { LONGEST_PROMPT } from './CardMaker.ts'
 import { endStream, type StreamKey } from './CardStreams.ts'
 import { describeFailure } from './describeFailure.ts'
 import { readTables } from './Embedded/readTables.ts'
 import { nameDeck } from './nameDeck.ts'
 import { saveMadeNote } from './saveCards.ts'
-
-/** A PDF of 200 pages, as many as the app takes, with more letters on each than a page of small print. */
-export const LONGEST_PROMPT = 1_500_000
 
 export const PromptSchema = type({
   deck_id: optional(number()),

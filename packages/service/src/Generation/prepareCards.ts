@@ -11,9 +11,9 @@ import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
 import type { Asker } from '../Server/Turns.ts'
-import type { CardRequest } from './CardMaker.ts'
+import { type CardRequest, LONGEST_PROMPT } from './CardMaker.ts'
 import { findCardCount } from './findCardCount.ts'
-import { LONGEST_PROMPT, PromptSchema } from './generationRoutes.ts'
+import { PromptSchema } from './generationRoutes.ts'
 import { listFronts, prepareNotes } from './saveCards.ts'
 
 /** The cards that came in time, and why there are no more. */

@@ -10,7 +10,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceEnvironment } from '../Server/ServiceContext.ts'
-import { LONGEST_PROMPT } from './generationRoutes.ts'
+import { LONGEST_PROMPT } from './CardMaker.ts'
 import { createPreparation } from './prepareCards.ts'
 import { loadTemplate } from './Templates/noteTemplates.ts'
 

@@ -2,6 +2,7 @@ import { parentPort, workerData } from 'node:worker_threads'
 import { extractImages, getDocumentProxy } from 'unpdf'
 import { MOST_PIXELS } from '../../Notes/readPictureInfo.ts'
 import { encodePng } from '../../PictureReading/encodePng.ts'
+import { LONGEST_PROMPT } from '../CardMaker.ts'
 import { mendLetters } from './mendLetters.ts'
 
 interface PdfTask {
@@ -30,8 +31,6 @@ export type PdfResult =
 /** Each takes some ten megabytes until it has been read. */
 const MOST_SCANS = 5
 
-/** No prompt can be longer. A small file may unfold into gigabytes of text. */
-const MOST_LETTERS = 1_500_000
 /** A page with less is a scan with a page number or a stamp on it. */
 const FEWEST_LETTERS = 20
 /** Smaller pictures are decoration. */
@@ -104,7 +103,8 @@ async function readPages({ file, pageIndices }: PdfTask): Promise<PdfResult> {
     const { items } = await page.getTextContent()
     const text = mendLetters(joinItems(items.filter(item => 'str' in item)))
     lettersCount += text.length
-    if (lettersCount > MOST_LETTERS) return { isTooLong: true }
+    // A small file may unfold into gigabytes of text.
+    if (lettersCount > LONGEST_PROMPT) return { isTooLong: true }
     const scan = text.replace(/\s/g, '').length < FEWEST_LETTERS ? await findScan(pdf, page) : undefined
     pages.push({ index, text, ...(scan && { scan }) })
     page.cleanup()
