@@ -1,6 +1,6 @@
 import type { ProgressRow } from './CardProgress.ts'
 import type { Student } from './Student.ts'
-import { loadStudyDeck } from './StudyDeck.ts'
+import { findStudyDeck } from './StudyDeck.ts'
 
 /** Removes a card from the user's study for good. The last card of a note takes the note with it. */
 export function removeCard({ db, userId }: Student, progress: ProgressRow) {
@@ -11,6 +11,6 @@ export function removeCard({ db, userId }: Student, progress: ProgressRow) {
     )
     .get(progress.note_id, userId)
   // A user who can't edit the deck must not delete the note for the others.
-  if (left || !loadStudyDeck(db, userId, progress.deck_id).canEdit) return
+  if (left || !findStudyDeck(db, userId, progress.deck_id)?.canEdit) return
   db.prepare('DELETE FROM notes WHERE id = ?').run(progress.note_id)
 }
