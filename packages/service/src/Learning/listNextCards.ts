@@ -53,7 +53,7 @@ export function listNextCards(student: Student, deck: StudyDeck, session: Sessio
     ...list('learning', left.learningCards, 'learningDue'),
     ...list('graduated', left.graduatedCards, 'graduatedDue'),
     ...list('new', left.newCards, 'new'),
-  ]
+  ].slice(0, limit)
   return { cardIds: withReturned(cardIds), left, isEmptyDeck }
 }
 
