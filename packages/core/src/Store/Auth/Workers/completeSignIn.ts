@@ -3,6 +3,7 @@ import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import type { ActionCreatorWithoutPayload } from '@reduxjs/toolkit'
 import { put } from 'typed-redux-saga'
+import { sendNotesAction } from '../../Notes/NotesActions'
 import { decodeTokenSafely } from '../decodeTokenSafely'
 import { storeToken } from './tokenWorkers'
 
@@ -28,6 +29,8 @@ export function* completeSignIn({ result, source, isNewUser = false, succeeded, 
   // Waits until the store contains the new user, since screens continue right afterwards.
   try {
     yield* storeToken({ token, source, isNewUser })
+    // New cards that the user left on this device. Those that the service had refused are asked about again.
+    yield* put(sendNotesAction())
     return undefined
   } catch (error) {
     // The device cannot store anything. The caller must know, since the app's start waits for it.
