@@ -6,9 +6,12 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { Deck } from '@core/Models/Deck'
 import { IS_NATIVE } from '@core/Platform/Flags'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
+import { DateService } from '@core/Services/Dates/DateService'
 import { useRootDeck } from '@core/Store/Decks/hooks/useRootDeck'
 import { useGetDeckDownloadStatus } from '@core/Store/Offline/hooks/useGetDeckDownloadStatus'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getLearningState } from './getLearningState'
 
@@ -18,7 +21,9 @@ export function LearningStateHint({ deck }: { deck: Deck }) {
   const isOffline = !useIsInternetConnected() && IS_NATIVE
   const rootDeck = useRootDeck(isOffline ? deck : undefined)
   const downloadState = useGetDeckDownloadStatus(deck.id)
-  const state = getLearningState(deck, { isOffline, rootDeck, downloadState })
+  const [now, setNow] = useState(() => DateService.getDateUnix())
+  useOnReturn(() => setNow(DateService.getDateUnix()))
+  const state = getLearningState(deck, { isOffline, rootDeck, downloadState, now })
 
   if (state.type === 'text') {
     return (
