@@ -2,6 +2,7 @@ import { NotesCardPreviewBulletin } from '@core/Components/Notes/NotesCardPrevie
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { useNotesListStore, useNotesListStoreApi } from '../Store/NotesListStore'
+import { useReopenPreview } from './useReopenPreview'
 
 type Props = {
   deck: Deck
@@ -29,7 +30,7 @@ export function DeckInfoNotesCardPreviewBulletin({ deck, shownNotes, isWholeDeck
       onClose={({ shouldReopenPreview }) => store.closeNotePreviewBulletin(shouldReopenPreview)}
       onMovePress={store.openMoveNote}
       onDuplicatePress={store.openDuplicateNote}
-      onNoteDeleted={store.reopenNotePreviewBulletinIfNeeded}
+      onNoteDeleted={useReopenPreview()}
       {...props}
     />
   )
