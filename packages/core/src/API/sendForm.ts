@@ -13,6 +13,7 @@ type FormRequest<Data, Schema> = {
   path: string
   fields: Record<string, string>
   file: FormFile
+  headers?: Record<string, string>
   schema: Struct<Data, Schema>
   /** With it, a file that is sent again is stored once. */
   requestId?: string
@@ -32,6 +33,7 @@ export async function sendForm<Data, Schema>(request: FormRequest<Data, Schema>)
       url: `${getApiUrl()}/${request.path}`,
       form,
       headers: {
+        ...request.headers,
         Accept: 'application/json',
         Authorization: `Bearer ${(await TokenStorage.get()) ?? ''}`,
         ...(request.requestId && { [DefaultHeaderKey.requestId]: request.requestId }),

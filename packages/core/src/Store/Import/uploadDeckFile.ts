@@ -1,5 +1,6 @@
 import { checkIsMissing } from '@core/API/APIError'
 import { createPath } from '@core/API/createPath'
+import { getDefaultHeaders } from '@core/API/DefaultHeaders'
 import { postForm } from '@core/API/postForm'
 import { sendForm } from '@core/API/sendForm'
 import type { APIResult } from '@core/API/types'
@@ -23,6 +24,7 @@ const sendDirectly = ({ file, folderId, ...transfer }: Upload) =>
   sendForm({
     path: createPath('deck_imports', { folder_id: folderId }),
     fields: {},
+    headers: getDefaultHeaders(),
     file: toFormFile(file),
     schema: DecksDataSchema,
     // Each time the file arrives, it becomes another deck.
