@@ -1,7 +1,7 @@
 export type Separators = { field: string; record: string }
 
 const QUOTE = '"'
-const BLANKS = /[ \t\r]*/y
+const BLANKS = /[ \t]*/y
 
 /** The end of the quoted field that begins here. Undefined if its quotes are part of the text. */
 function findQuotedEnd(text: string, start: number, { field, record }: Separators) {

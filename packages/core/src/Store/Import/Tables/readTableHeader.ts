@@ -10,8 +10,8 @@ export interface TableHeader {
   sortingColumns: ReadonlySet<number>
 }
 
-const HEADER = /^(?:(?:sep=.|#(?:separator|html|columns|tags|notetype|deck|guid)(?: column)?:.*)\r?\n)+/i
-const SEPARATOR = /^(?:sep=|#separator:)(.+?)\r?$/im
+const HEADER = /^(?:(?:sep=.|#(?:separator|html|columns|tags|notetype|deck|guid)(?: column)?:.*)\n)+/i
+const SEPARATOR = /^(?:sep=|#separator:)(.+)$/im
 const SEPARATOR_NAMES: Partial<Record<string, string>> = {
   tab: '\t',
   comma: ',',
