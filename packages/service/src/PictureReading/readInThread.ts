@@ -7,7 +7,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import type { Asker } from '../Server/Turns.ts'
 import { WarmWorkers } from '../Server/WarmWorkers.ts'
 import type { Box } from './findLabels.ts'
-import type { PictureText } from './parseWords.ts'
+import type { PictureWord } from './parseWords.ts'
 import type { PictureTask } from './pictureWorker.ts'
 
 const workers = new WarmWorkers(join(import.meta.dirname, 'pictureWorker.ts'))
@@ -31,7 +31,8 @@ async function run<Answer>(task: PictureTask, file: Uint8Array, asker: Asker, ti
 export const findLabelsInThread = (drawing: Uint8Array, asker: Asker, timeLimit?: number) =>
   run<Box[]>({ drawing }, drawing, asker, timeLimit)
 
+/** The rows of a page, each with its cells. */
 export const readPageInThread = (page: Uint8Array, language: Language, asker: Asker) =>
-  run<PictureText>({ page, language }, page, asker)
+  run<PictureWord[][][]>({ page, language }, page, asker)
 
 export const stopPictureThreads = () => workers.stop()

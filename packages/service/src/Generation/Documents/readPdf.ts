@@ -58,19 +58,21 @@ export async function readPdf(
 const LEAST_CONFIDENCE = 50
 const checkIsSure = ({ confidence }: PictureWord) => confidence >= LEAST_CONFIDENCE
 
-/** The lines of a scan, and the language that they turn out to be in. */
+/** The lines of a scan, with tabs between the columns of a list, and the language that they turn out to be in. */
 async function readScan(scan: Uint8Array, language: Language, asker: Asker) {
-  const { lines } = await readPageInThread(scan, language, asker)
-  const sure = lines.map(words => words.filter(checkIsSure))
-  const readLine = (words: readonly PictureWord[]) =>
-    words.flatMap(word => {
-      if (checkIsSure(word)) return word.text
-      // Without one of its signs, a Japanese sentence says something else.
-      return language === 'ja' && words.some(checkIsSure) ? MISSING_SIGN : []
-    })
-  const text = lines.map(words => readLine(words).join(' ')).join('\n')
+  const rows = await readPageInThread(scan, language, asker)
+  const readCell = (words: readonly PictureWord[]) =>
+    words
+      .flatMap(word => {
+        if (checkIsSure(word)) return word.text
+        // Without one of its signs, a Japanese sentence says something else.
+        return language === 'ja' && words.some(checkIsSure) ? MISSING_SIGN : []
+      })
+      .join(' ')
+  const text = rows.map(cells => cells.map(readCell).filter(Boolean).join('\t')).join('\n')
+  const words = rows.flat(2)
   // The letters of Europe are sure of hardly any Japanese, nor of a drawing. Signs that look like an "o" are no words.
-  const isDoubtful = sure.flat().length <= lines.flat().length / 2
+  const isDoubtful = words.filter(checkIsSure).length <= words.length / 2
   const found = findTextLanguage(text.replace(/(?<!\S)\S(?!\S)/g, ''), isDoubtful ? 'ja' : language)
   return { text: text.replace(BLANK_IN_JAPANESE, ''), found: LANGUAGES.find(known => known === found) }
 }
