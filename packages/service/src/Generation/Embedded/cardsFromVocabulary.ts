@@ -84,6 +84,9 @@ function findWords(prompt: string, likelyCodes: readonly string[]): EverydayWord
   )
 }
 
+/** One or two known words may be chance: "Chinese New Year" is not about the language. */
+export const FEWEST_WORDS = 3
+
 /** Everyday words in two languages. Empty when the languages or the topic are unknown. */
 export function createCardsFromVocabulary(prompt: string, { front, back }: Languages): MadeCard[] {
   const [frontCode = '', backCode = ''] = [LANGUAGE_CODES[front], LANGUAGE_CODES[back]]
