@@ -41,15 +41,8 @@ const dropPluto = (gloss: string) =>
 
 const readDictionary = remember((file: string) => readFileSync(join(FOLDER, file)))
 
-const listWords = remember(
-  (index: Buffer) =>
-    new Set(
-      index
-        .toString()
-        .split('\n')
-        .map(line => line.slice(0, line.indexOf(' '))),
-    ),
-)
+/** The first word of each line, without the licence above them, whose lines begin with a blank. */
+const listWords = remember((index: Buffer) => new Set(index.toString().match(/^\S+/gm)))
 
 /** The English words of one kind in WordNet. Entries are read from the file when they are looked up. */
 export class Dictionary {
