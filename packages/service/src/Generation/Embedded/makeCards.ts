@@ -87,16 +87,9 @@ function createCards(request: CardRequest, checkIsNew: Check): Pick<MadeCards, '
   if (cards.length) return { cards, topic: findTitle(request) }
   const topic = findWantedLanguage(text, language)
   const meant = topic ?? correctSpelling(text, language)
-  if (meant) {
-    const corrected = { ...request, text: meant }
-    const answer = create(corrected, checkIsNew)
-    if (answer.length) return { cards: answer, topic: topic ?? findTitle(corrected) }
-  }
-  if (languages || !mayBeNotes) return { cards: [] }
-  // Each line may be a point of its own.
-  const points = text.replace(/^(?=\p{L})/gmu, '- ')
-  const facts = createCardsFromWholeText({ ...request, text: points }, checkIsNew)
-  return { cards: facts.length >= FEWEST_FACTS ? facts : [] }
+  if (!meant) return { cards }
+  const corrected = { ...request, text: meant }
+  return { cards: create(corrected, checkIsNew), topic: topic ?? findTitle(corrected) }
 }
 
 function createCardsAboutTopic(request: CardRequest, checkIsNew: Check) {

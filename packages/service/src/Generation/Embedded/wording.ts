@@ -17,18 +17,24 @@ export const matchWords = (words: string, flags = 'iu') =>
 /** "Ada Lovelace (1815 – 1852) was": what stands behind a name is no part of it. */
 export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,50}) \([^)]*\)/, '')
 
-const BULLET = String.raw`(?:\d+[.)]\s+|[-–*]\s+|[•●○■▪◦‣·・➢]\s*|o\t)`
-const NUMBER_OR_BULLET = new RegExp(String.raw`^[^\S\n]*${BULLET}`, 'gm')
+/** Begins the name of each month in German. */
+export const MONTH = 'Jan|Feb|März|Apr|Mai|Jun|Jul|Aug|Sep|Okt|Nov|Dez'
+/** "1." or "2)" before a point of a list. "9. November 1918" is a day. */
+export const NUMBER = String.raw`\d{1,3}[.)]\s+(?!(?:${MONTH})\p{L}*\.? \d)`
+/** Includes those that come out of a PDF, and the "o" of a word processor. */
+export const BULLET = String.raw`(?:[-–*]\s+|o\t|[•●○■▪◦‣·・➢\uf0a7\uf0b7\uf0d8]\s*)`
+const POINT = `(?:${NUMBER}|${BULLET})`
+const NUMBER_OR_BULLET = new RegExp(String.raw`^[^\S\n]*${POINT}`, 'gmu')
 /** A point with a single one below it: in outlines these are a term and its meaning. */
 const TERM_IN_OUTLINE = new RegExp(
-  String.raw`^([^\S\n]*)(\S[^\n:]{1,60}(?<![.!?]))\n\1[^\S\n]+${BULLET}(\S.*)$(?!\n\1[^\S\n]+\S)`,
-  'gm',
+  String.raw`^([^\S\n]*)(\S[^\n:]{1,60}(?<![.!?]))\n\1[^\S\n]+${POINT}(\S.*)$(?!\n\1[^\S\n]+\S)`,
+  'gmu',
 )
 
 /** Removes the formatting of notebooks and language models. */
 export const dropMarkdown = (text: string) =>
   readTables(text)
-    .replace(/(?<!\w)\*\*([^\s*][^*\n]{0,200})\*\*(?!\w)/g, '$1')
+    .replace(/(?<!\w)(\*\*?)([^\s*][^*\n]{0,200})\1(?!\w)/g, '$2')
     .replace(TERM_IN_OUTLINE, '$1$2: $3')
     // A heading with a single line below it is a term with its meaning. A sentence that names the term needs no heading.
     .replace(/^(#{1,6} +(.{1,80}))\n+(?=.+$(?!\n.))(?!.*\2)/gim, '$1\n')
