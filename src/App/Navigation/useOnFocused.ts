@@ -1,13 +1,12 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
 
-/** Calls back when the calling screen gets the focus, and when `values` change while it has it. */
+/**
+ * Calls back when the calling screen gets the focus, and when `values` change while it has it. Unlike `useIsFocused`, it
+ * does not draw the screen again when another one covers it.
+ */
 export function useOnFocused(callback: () => void, values: readonly unknown[] = []): void {
-  const isFocused = useIsFocused()
   const call = useLatestCallback(callback)
-
-  useEffect(() => {
-    if (isFocused) call()
-  }, [isFocused, call, ...values])
+  useFocusEffect(useCallback(() => call(), [call, ...values]))
 }

@@ -33,6 +33,13 @@ const STUDY_AND_EDITOR = [
   () => import('@app/Screens/Notes/noteScreens'),
 ]
 
+/** A component of its own: the whole deck would be drawn again when another screen covers it. */
+function WhileFocused() {
+  const isFocused = useIsFocused()
+  useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
+  return isFocused && <FrameProcess />
+}
+
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckInfo'>
 
 export default function DeckInfoScreen({ navigation, route }: Props) {
@@ -45,8 +52,6 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
   useOnInternetChange(reloadDeck)
   useOnReturn(reloadDeck)
   usePreload(STUDY_AND_EDITOR)
-  const isFocused = useIsFocused()
-  useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)
 
   // The owner may have removed the access or the deck while it was open.
   const error = useErrorForDeck(deck)
@@ -73,7 +78,7 @@ export default function DeckInfoScreen({ navigation, route }: Props) {
         // Each deck needs a new list, without the selection of the previous one.
         <NotesListStoreProvider key={deckId}>
           <DeckInfo deck={deck} reloadDeck={reloadDeck} />
-          {isFocused && <FrameProcess />}
+          <WhileFocused />
         </NotesListStoreProvider>
       ) : failure ? (
         <LoadingError error={failure.error} onTryAgain={reloadDeck} />

@@ -16,9 +16,9 @@ import { searchNotesResetAction } from '@core/Store/Notes/NotesSlice'
 import { findAnyNearNoteIndex } from '@core/Store/Notes/notesRules'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useIsFocused } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import type { FlashListRef } from '@shopify/flash-list'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { checkIsWide } from '../General/checkIsWide'
 import { BottomFloatingView } from './BottomBar/BottomFloatingView'
@@ -55,15 +55,16 @@ function useFollowingValue(value: string) {
  * always seem visible, and all notes would load.
  */
 function useLoadMoreInSight(loadMore: () => void) {
-  const isFocused = useIsFocused()
+  const navigation = useNavigation()
   const isDue = useRef(false)
-  useEffect(() => {
-    if (!isFocused || !isDue.current) return
-    isDue.current = false
-    loadMore()
-  }, [isFocused, loadMore])
+  useFocusEffect(
+    useCallback(() => {
+      if (isDue.current) loadMore()
+      isDue.current = false
+    }, [loadMore]),
+  )
   return useLatestCallback(() => {
-    if (isFocused) loadMore()
+    if (navigation.isFocused()) loadMore()
     else isDue.current = true
   })
 }
