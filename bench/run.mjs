@@ -10,6 +10,7 @@ const MEASURES = {
   gradeSlowly: async () => (await import('./gradeSlowly.mjs')).measureGradeSlowly,
   notesList: async () => (await import('./notesList.mjs')).measureNotesList,
   home: async () => (await import('./home.mjs')).measureHome,
+  openEditor: async () => (await import('./openEditor.mjs')).measureOpenEditor,
   longNote: async () => (await import('./longNote.mjs')).measureLongNote,
   storeUpdate: async () => (await import('./storeUpdate.mjs')).measureStoreUpdate,
   checkAnswers: async () => (await import('./checkAnswers.mjs')).measureCheckAnswers,

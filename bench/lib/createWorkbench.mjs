@@ -42,7 +42,7 @@ export function createWorkbench({ webFolder, traceFolder, slowness }) {
     getBrowser,
 
     /** Opens the app in a window of its own, for a new user. `fill` gets the database and the user's id. */
-    async openApp(fill) {
+    async openApp(fill, factor = slowness) {
       const [browser, service] = [await getBrowser(), await getService()]
       const page = await browser.newPage({ viewport: { width: 1440, height: 900 } })
       await page.addInitScript(() => {
@@ -58,7 +58,7 @@ export function createWorkbench({ webFolder, traceFolder, slowness }) {
       service.db.exec('COMMIT')
       await page.reload()
       const session = await page.context().newCDPSession(page)
-      await session.send('Emulation.setCPUThrottlingRate', { rate: slowness })
+      await session.send('Emulation.setCPUThrottlingRate', { rate: factor })
       return page
     },
 

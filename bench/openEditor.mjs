@@ -1,0 +1,67 @@
+import { setTimeout } from 'node:timers/promises'
+import { fillDeck } from './lib/fillDeck.mjs'
+import { fillHome } from './lib/fillHome.mjs'
+import { median } from './lib/median.mjs'
+
+/** What a pupil has after a year. */
+const DECKS = 40
+const NOTES = 2900
+const ROUNDS = 5
+/** Milliseconds that users look at a deck before they write a card. Meanwhile the editor's code is loaded. */
+const LOOK = 2500
+/** As on a school's cheapest laptops. */
+const SLOWNESS = 6
+
+const waitForClick = page =>
+  page.evaluate(
+    () =>
+      new Promise(resolve => {
+        const note = ({ timeStamp }) => resolve(timeStamp)
+        window.addEventListener('click', note, { capture: true, once: true })
+      }),
+  )
+
+/** The moment at which the field with the keyboard holds this text. */
+async function waitForText(page, text) {
+  const time = await page.waitForFunction(awaited => {
+    const field = document.activeElement?.contentDocument?.activeElement
+    return field?.role === 'textbox' && field.textContent === awaited && performance.now()
+  }, text)
+  return time.jsonValue()
+}
+
+async function open(bench, slowness) {
+  const fill = (db, userId) => {
+    fillHome(db, userId, { decks: DECKS, folders: 4 })
+    fillDeck(db, userId, NOTES)
+  }
+  const page = await bench.openApp(fill, slowness)
+  await page.getByTestId('home_cell').filter({ hasText: 'Large' }).click()
+  const times = []
+  for (let round = 0; round < ROUNDS; round++) {
+    const button = page.getByTestId('notes_list_add_note_button')
+    await button.waitFor()
+    await setTimeout(LOOK)
+    const [clickedAt] = await Promise.all([waitForClick(page), button.click()])
+    await waitForText(page, '')
+    await page.keyboard.press('a')
+    times.push((await waitForText(page, 'a')) - clickedAt)
+    await page.keyboard.press('Backspace')
+    await waitForText(page, '')
+    await page.getByTestId('back').last().click()
+  }
+  await page.close()
+  return { first: times[0], later: median(times.slice(1)) }
+}
+
+/** From "Add cards" to the first letter in the editor. */
+export async function measureOpenEditor(bench) {
+  const [fast, slow] = [await open(bench), await open(bench, SLOWNESS)]
+  const processor = `a processor ${SLOWNESS} times slower`
+  return [
+    { name: '"Add cards" until a letter shows', value: fast.first, unit: 'ms' },
+    { name: '  once more', value: fast.later, unit: 'ms' },
+    { name: `"Add cards" until a letter shows, ${processor}`, value: slow.first, unit: 'ms' },
+    { name: '  once more', value: slow.later, unit: 'ms' },
+  ]
+}
