@@ -28,22 +28,24 @@ type TemplateOptions = HTMLStyles & {
   defaultCodeLanguage?: string
 }
 
+/** One for all editors: browsers compile their script only once, unless something about it differs. */
+const SCRIPT_KEY = generateUUID()
+
 /**
  * Loads only the pictures and sounds of the text, and runs only the editor's script, which has the key. In browsers the
  * page has the app's origin: a script of a stranger's note that ran here could act as the user. Never allow another
  * source of scripts, nor a key that can be guessed.
  */
-const createPolicy = (scriptKey: string) =>
-  [
-    "default-src 'none'",
-    `script-src 'nonce-${scriptKey}'`,
-    "style-src 'unsafe-inline'",
-    'font-src data:',
-    'img-src http: https: data: blob:',
-    'media-src http: https: data: blob:',
-    "form-action 'none'",
-    "base-uri 'none'",
-  ].join('; ')
+const POLICY = [
+  "default-src 'none'",
+  `script-src 'nonce-${SCRIPT_KEY}'`,
+  "style-src 'unsafe-inline'",
+  'font-src data:',
+  'img-src http: https: data: blob:',
+  'media-src http: https: data: blob:',
+  "form-action 'none'",
+  "base-uri 'none'",
+].join('; ')
 
 const getBaseCSS = (container: string, { backgroundColor, caretColor, placeholderColor }: HTMLStyles) => `
 * { outline: none; -webkit-tap-highlight-color: transparent; -webkit-touch-callout: none; box-sizing: border-box; }
@@ -92,9 +94,7 @@ export function generateHTMLTemplate({
     maxContentHeight: options.maxHeight,
     removedExtensions: options.removedActions ?? [],
   }
-  const scriptKey = generateUUID()
   const viewport = 'width=device-width,user-scalable=no,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0'
   const style = getBaseCSS(containerCSSClass, { backgroundColor, caretColor, placeholderColor }) + CSS
-  return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${createPolicy(scriptKey)}"><style>${style}</style></head><body><script nonce="${scriptKey}">${EDITOR_SCRIPT}
-editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
+  return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${style}</style></head><body><script nonce="${SCRIPT_KEY}">${EDITOR_SCRIPT}</script><script nonce="${SCRIPT_KEY}">editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
 }
