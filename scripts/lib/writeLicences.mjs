@@ -11,6 +11,7 @@ const PAGES = [
   'packages/core/src/Components/CardPage/Page/stage.ts',
   'packages/editor/src/Page/codeGrammars.ts',
   'packages/editor/src/Page/editorPage.ts',
+  'packages/editor/src/Page/formulas.ts',
 ]
 
 async function listPagePackages() {

@@ -4,9 +4,12 @@ import { ROOT } from '../../../scripts/lib/paths.mjs'
 
 const SOURCE = join(ROOT, 'packages/editor/src')
 
-async function buildScript(name, constant) {
-  const options = { globalName: name, legalComments: 'none' }
-  const script = await bundlePage(join(SOURCE, `Page/${name}.ts`), options)
+async function buildScript(name, constant, options) {
+  const script = await bundlePage(join(SOURCE, `Page/${name}.ts`), {
+    globalName: name,
+    legalComments: 'none',
+    ...options,
+  })
   writeGenerated(
     join(SOURCE, `Generated/${name}.generated.ts`),
     `export const ${constant} = ${JSON.stringify(script)}\n`,
@@ -16,5 +19,6 @@ async function buildScript(name, constant) {
 /** Bundles the editor page's scripts as texts that the app writes into the page. */
 export async function buildEditorPage() {
   await buildScript('codeGrammars', 'GRAMMARS_SCRIPT')
-  await buildScript('editorPage', 'EDITOR_SCRIPT')
+  await buildScript('formulas', 'FORMULAS_SCRIPT')
+  await buildScript('editorPage', 'EDITOR_SCRIPT', { alias: { katex: join(SOURCE, 'Page/lateKatex.ts') } })
 }

@@ -1,5 +1,3 @@
-import { CSS as CODE_FONT_CSS } from '@core/Components/CardPage/Generated/Fonts/jetbrains-mono-latin-wght-normal.generated'
-import { KATEX_CSS } from '@core/Components/CardPage/Generated/formulaStyles.generated'
 import { ATOM_THEME_COLORS, getAtomThemeStyles } from '@core/Components/CardPage/Styles/codeTheme'
 import {
   ColorCSSVariables,
@@ -69,6 +67,4 @@ export const getEditorCSS = ({ editorClassPrefix, ...look }: Look & { editorClas
     getCodeStyles(editorClassPrefix, look),
     getKeptStyles(editorClassPrefix, look),
     getAtomThemeStyles(look.themeID),
-    CODE_FONT_CSS,
-    KATEX_CSS,
   ].join('\n')

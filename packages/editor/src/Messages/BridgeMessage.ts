@@ -1,3 +1,4 @@
+import type { SupplementName } from './Supplement'
 import type { ToolbarState } from './ToolbarState'
 
 export const BridgeMessageType = {
@@ -42,8 +43,8 @@ export type BridgeEvents = {
   onPaste: { text?: string }
   onChangeCodeLanguage: string
   onRequestCopyToClipboard: string
-  /** The page holds code, which needs its grammars to be coloured. */
-  onRequestGrammars: undefined
+  /** The page holds its first code block or formula. */
+  onRequestSupplement: SupplementName
   /**
    * Dropped pictures, in a browser also pasted ones: on phones the app reads the clipboard. Empty when other files
    * were dropped.

@@ -1,4 +1,5 @@
 import type { FormatType } from './FormatType'
+import type { Supplement, SupplementName } from './Supplement'
 import type { EditorSelection } from './ToolbarState'
 
 export const ActionType = {
@@ -29,6 +30,6 @@ export type EditorAction =
   /** At the caret, in place of what is selected. Each line becomes a paragraph. */
   | { actionType: 'EVENT'; eventType: 'insertText'; data: string }
   | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
-  /** The script with the grammars of programming languages, which the page has asked for. Missing if it did not load. */
-  | { actionType: 'EVENT'; eventType: 'setGrammars'; data?: string }
+  /** What the page has asked for. Without data if it did not load. */
+  | { actionType: 'EVENT'; eventType: 'setSupplement'; name: SupplementName; data?: Supplement }
   | { actionType: 'MESSAGE' }

@@ -63,12 +63,12 @@ test('a text that could not be read stays closed, so that nothing takes its plac
   expect(getText()).toBe('<p>ab</p>')
 })
 
-test('code asks for its grammars once, and again when a poor connection has lost them', () => {
+test('code asks for its colours once, and again when a poor connection has lost them', () => {
   const write = (data: string) => tell({ actionType: 'EVENT', eventType: 'setContent', data, revision: 1 })
   const code = '<pre><code>x = 1</code></pre>'
   write(code + code)
-  expect(hear('onRequestGrammars')).toHaveLength(1)
-  tell({ actionType: 'EVENT', eventType: 'setGrammars' })
+  expect(hear('onRequestSupplement')).toHaveLength(1)
+  tell({ actionType: 'EVENT', eventType: 'setSupplement', name: 'code' })
   for (const content of ['', code]) write(content)
-  expect(hear('onRequestGrammars')).toHaveLength(2)
+  expect(hear('onRequestSupplement')).toHaveLength(2)
 })

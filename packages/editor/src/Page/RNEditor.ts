@@ -8,13 +8,13 @@ import { buildToolbarState } from './buildToolbarState'
 import { createExtensions } from './createExtensions'
 import { debounce } from './debounce'
 import type { EditorPageOptions } from './EditorPageOptions'
-import { addGrammars } from './Extensions/codeHighlighter'
 import { readField, writeField } from './fieldDocument'
 import { FORMATS, REMOVALS } from './formats'
 import { forwardAppKeys, forwardUnusedKeys } from './forwardKeys'
 import { measureCursor } from './measureCursor'
 import { RNBridge } from './RNBridge'
 import { checkIsImage, receiveImages } from './receiveImages'
+import { addSupplement } from './supplements'
 
 const STATE_DELAY_MS = 100
 /** A web view may report one paste twice. */
@@ -99,7 +99,7 @@ export class RNEditor {
   private receive(action: EditorAction) {
     if (action.actionType === 'EVENT') {
       if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
-      if (action.eventType === 'setGrammars') addGrammars(this.editor, action.data)
+      if (action.eventType === 'setSupplement') addSupplement(this.editor, action.name, action.data)
     }
     if (!this.editor.isEditable) return
 

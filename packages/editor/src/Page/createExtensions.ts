@@ -1,4 +1,3 @@
-import { createTexOptions } from '@core/Components/CardPage/Html/texOptions'
 import { Extension, type Extensions, InputRule } from '@tiptap/core'
 import { Bold } from '@tiptap/extension-bold'
 import { BulletList } from '@tiptap/extension-bullet-list'
@@ -102,7 +101,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
       'math',
       Formula.configure({
         regex: FORMULA,
-        katexOptions: createTexOptions(options.mathErrorColor),
+        katexOptions: { errorColor: options.mathErrorColor },
       }),
     ],
   ]

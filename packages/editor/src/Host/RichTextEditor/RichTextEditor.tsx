@@ -1,13 +1,14 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { IS_ANDROID, IS_IOS, IS_WEB } from '@core/Platform/Flags'
-import { LogWarn } from '@core/Services/CrashReporting/Log'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react'
 import { View } from 'react-native'
 import type { BridgeEvent, BridgeMessage, CursorReport } from '../../Messages/BridgeMessage'
 import type { EditorAction } from '../../Messages/EditorAction'
+import type { SupplementName } from '../../Messages/Supplement'
 import { EditorWebView } from '../EditorWebView'
 import { KeyboardOpener } from './KeyboardOpener'
+import { loadSupplement } from './loadSupplement'
 import { scrollToCaret } from './scrollToCaret'
 import type { RichTextEditorProps } from './types'
 import { useEditorChannel } from './useEditorChannel'
@@ -80,13 +81,9 @@ export function RichTextEditor(props: RichTextEditorProps) {
     addBreadcrumb('RTE selection changed', { selectionStart: start, selectionEnd: end, cursorY: report.y })
   }
 
-  const sendGrammars = async () => {
-    const module = await import('../../Generated/codeGrammars.generated').catch(LogWarn)
-    const action: EditorAction = {
-      actionType: 'EVENT',
-      eventType: 'setGrammars',
-      data: module?.GRAMMARS_SCRIPT,
-    }
+  const sendSupplement = async (name: SupplementName) => {
+    const data = await loadSupplement(name)
+    const action: EditorAction = { actionType: 'EVENT', eventType: 'setSupplement', name, data }
     // At once: the page may ask while it loads.
     channel.postMessage(JSON.stringify(action))
   }
@@ -117,8 +114,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
         return props.onRequestCopyToClipboard?.(message.data)
       case 'onChangeCodeLanguage':
         return props.onChangeCodeLanguage?.(message.data)
-      case 'onRequestGrammars':
-        return void sendGrammars()
+      case 'onRequestSupplement':
+        return void sendSupplement(message.data)
     }
   }
 

@@ -3,7 +3,7 @@ import type { Node } from '@tiptap/pm/model'
 import type { NodeView, ViewMutationRecord } from '@tiptap/pm/view'
 import { CODE_LANGUAGES } from '../../Generated/codeLanguages.generated'
 import type { EditorPageOptions } from '../EditorPageOptions'
-import { requestGrammars } from './codeHighlighter'
+import { requestSupplement } from '../supplements'
 
 const ARROW_DOWN_SVG_HTML =
   '<svg width="16" height="16" viewBox="0 0 16 16" style="transform:rotate(90deg)" aria-hidden="true"><path d="M6 3.2 5 4.2 8.8 8 5 11.8l1 1L10.8 8z"/></svg>'
@@ -62,7 +62,7 @@ export class CodeBlockView implements NodeView {
     code.append(this.contentDOM)
     this.dom.append(this.header, code)
     this.showLanguage(options.node)
-    requestGrammars()
+    requestSupplement('code')
   }
 
   update(node: Node) {
