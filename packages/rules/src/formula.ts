@@ -3,3 +3,31 @@
  * Formulas of many pages stay text: typesetting them would take minutes.
  */
 export const FORMULA = /\$\$((?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).){1,5000}?)\$\$/gi
+
+type Command = { tokens: { text: string }[] }
+type Reader = { countExpansion: (amount: number) => void }
+
+/** KaTeX gives up a formula at 1000. */
+const EXPANSIONS_FOR_SIGN = 5
+
+/** Counts each use of a command by its length, and refuses one that repeats what it is given. */
+function limitUse(command: Command) {
+  const { tokens } = command
+  // They stand in reverse order: "#1" is "1", "#".
+  const given = tokens.filter((_, index) => tokens[index + 1]?.text === '#').map(({ text }) => text)
+  const cost = given.length > new Set(given).size ? Infinity : tokens.length * EXPANSIONS_FOR_SIGN
+  return (reader: Reader) => {
+    reader.countExpansion(cost)
+    return command
+  }
+}
+
+/**
+ * The `macros` for KaTeX, which adds the commands that a formula defines, such as "\R" for "\mathbb{R}". A few lines of
+ * them could multiply themselves until the app, or the service, no longer answers.
+ */
+export const createCommands = (known: Record<string, object> = {}) =>
+  new Proxy(known, {
+    set: (commands, name, command) =>
+      Reflect.set(commands, name, Array.isArray(command?.tokens) ? limitUse(command) : command),
+  })

@@ -1,6 +1,8 @@
 import { createClozePreview } from './createPreview.ts'
 import { readFormula } from './readFormula.ts'
 
+const DOUBLING = String.raw`\def\a#1{#1#1}${'\\a{'.repeat(40)}x${'}'.repeat(40)}`
+
 test.each([
   [String.raw`x = \frac{-b \pm \sqrt{b^2 - 4ac}}{2a}`, 'x = (−b ± √(b² − 4ac)) / 2a'],
   [String.raw`V = \frac{4}{3} \pi r^3`, 'V = 4/3 πr³'],
@@ -13,6 +15,9 @@ test.each([
   [String.raw`\ce{6CO2 + 6H2O ->[light] C6H12O6 + 6O2}`, '6 CO₂ + 6 H₂O →^(light) C₆H₁₂O₆ + 6 O₂'],
   [String.raw`\ce{SO4^2- + Ba^2+ <=> BaSO4}`, 'SO₄²⁻ + Ba²⁺ ⇌ BaSO₄'],
   [String.raw`\ce{CH3-C(=O)-OH}`, 'CH₃−C(=O)−OH'],
+  [String.raw`\def\arraystretch{1.5}\begin{matrix} a \\ b \end{matrix}`, 'a; b'],
+  // Its commands would multiply it until the service no longer answers.
+  [DOUBLING, DOUBLING],
   // A formula that is still being written.
   [String.raw`\frac{1}{`, String.raw`\frac{1}{`],
 ])('%s', (tex, text) => {

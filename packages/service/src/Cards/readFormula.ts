@@ -1,6 +1,7 @@
 import katex from 'katex'
 import 'katex/contrib/mhchem'
 import { HTMLElement, type Node, parse } from 'node-html-parser'
+import { createCommands } from '../../../rules/src/formula.ts'
 
 /** A blank after the name of a function, unless a bracket follows: "sin x", "log(x)". */
 const AFTER_NAME = '\u2061'
@@ -150,7 +151,7 @@ export function readFormula(tex: string): string {
 
 function createText(tex: string) {
   try {
-    const markup = katex.renderToString(tex, { output: 'mathml', strict: 'ignore' })
+    const markup = katex.renderToString(tex, { output: 'mathml', strict: 'ignore', macros: createCommands() })
     return tidy(
       read(parse(markup))
         .replace(/\u2061(?=[\p{L}\p{N}√−])/gu, ' ')

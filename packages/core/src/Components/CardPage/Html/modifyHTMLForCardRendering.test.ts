@@ -151,6 +151,14 @@ describe('formulas and code', () => {
     expect(await render(html)).toContain(html)
   })
 
+  test.each([
+    ['can name what it repeats', '\\newcommand{\\half}[1]{\\frac{#1}{2}} \\half{a} + \\half{b}', false],
+    ['is no longer read once its words multiply', `\\def\\a{${'x'.repeat(2000)}}${'\\a'.repeat(900)}`, true],
+    ['nor when what they are given does', `\\def\\a#1{#1#1}${'\\a{'.repeat(40)}x${'}'.repeat(40)}`, true],
+  ])('a formula %s', async (_, tex, isRefused) => {
+    expect((await render(`$$${tex}$$`)).includes('katex-error')).toBe(isRefused)
+  })
+
   test('dollars of the question and of the answer are no formula together', async () => {
     const html = '<div>What is $$?</div><hr id="answer"><div>$$ opens a formula</div>'
     expect(await render(html)).toContain(html)
