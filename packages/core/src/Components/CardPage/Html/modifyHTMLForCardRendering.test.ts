@@ -175,6 +175,11 @@ describe('formulas and code', () => {
     expect(html).toContain('<span class="hljs-number">1</span>')
   })
 
+  test('code of nothing but brackets stays plain, since it would take hours', async () => {
+    const html = `<pre><code class="language-markdown">${'[a]('.repeat(20_000)}</code></pre>`
+    expect(await render(html)).toContain(html)
+  })
+
   test('code in an unknown language stays', async () => {
     const code = '<pre><code class="language-klingon">Qapla</code></pre>'
     expect(await render(code)).toContain(code)
