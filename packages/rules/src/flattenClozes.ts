@@ -1,6 +1,9 @@
 /** A cloze of several cards, "{{c1,2::", belongs to the first of them. */
 const MARK = /\{\{c(\d+)(?:,\d+)*::|\}\}/gi
 
+/** A pattern for a line break and the blanks around it would take minutes for a text of nothing but blanks. */
+const joinLines = (blanks: string) => (blanks.includes('\n') ? ' ' : blanks)
+
 /**
  * Other apps may nest clozes, and ours end at the first closing braces. The outer cloze is cut in two, so that each
  * word is still asked for. A line break in a cloze becomes a blank for the same reason.
@@ -11,7 +14,7 @@ export function flattenClozes(html: string) {
   let position = 0
   for (const { index, 0: mark, 1: number } of html.matchAll(MARK)) {
     const text = html.slice(position, index)
-    result += open.length ? text.replace(/\s*\n\s*/g, ' ') : text
+    result += open.length ? text.replace(/\s+/g, joinLines) : text
     position = index + mark.length
     if (number) {
       if (open.length) result += '}}'
