@@ -82,7 +82,6 @@ export const DE = {
   'This answer can no longer be undone': 'Diese Antwort kann nicht mehr rückgängig gemacht werden',
   'One note can hold 500 cards.': 'Mehr als 500 auf einmal gehen nicht.',
   'Max image file size is 10Mb': 'Ein Bild darf höchstens 10 MB groß sein',
-  'The picture did not arrive whole': 'Das Bild ist nicht vollständig angekommen',
   'This card was changed elsewhere': 'Diese Karte wurde woanders geändert',
   'Saving replaces this:': 'Beim Speichern wird das hier ersetzt:',
   'A picture of this card is missing': 'Ein Bild dieser Karte fehlt',

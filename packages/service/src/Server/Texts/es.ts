@@ -85,7 +85,6 @@ export const ES: ServiceTexts = {
   'This answer can no longer be undone': 'Esta respuesta ya no se puede deshacer',
   'One note can hold 500 cards.': 'Se pueden crear 500 como máximo a la vez.',
   'Max image file size is 10Mb': 'La imagen puede pesar como máximo 10 MB',
-  'The picture did not arrive whole': 'La imagen no llegó completa',
   'This card was changed elsewhere': 'Esta tarjeta se ha modificado en otro lugar',
   'Saving replaces this:': 'Al guardar se reemplaza esto:',
   'A picture of this card is missing': 'Falta una imagen de esta tarjeta',

@@ -84,7 +84,6 @@ export const FR: ServiceTexts = {
   'This answer can no longer be undone': 'Cette réponse ne peut plus être annulée',
   'One note can hold 500 cards.': 'Le maximum est de 500 à la fois.',
   'Max image file size is 10Mb': 'Une image peut peser 10 Mo au maximum',
-  'The picture did not arrive whole': 'L’image n’est pas arrivée en entier',
   'This card was changed elsewhere': 'Cette carte a été modifiée ailleurs',
   'Saving replaces this:': 'L’enregistrement remplace ceci :',
   'A picture of this card is missing': 'Il manque une image à cette carte',

@@ -82,7 +82,6 @@ export const JA: ServiceTexts = {
   'This answer can no longer be undone': 'この回答はもう取り消せません',
   'One note can hold 500 cards.': '一度に作れるのは500枚までです。',
   'Max image file size is 10Mb': '画像のファイルサイズは10 MBまでです',
-  'The picture did not arrive whole': '画像を最後まで受信できませんでした',
   'This card was changed elsewhere': 'このカードは別の場所で変更されました',
   'Saving replaces this:': '保存すると、次の内容が置き換えられます：',
   'A picture of this card is missing': 'このカードの画像が見つかりません',

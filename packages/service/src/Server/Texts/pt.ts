@@ -84,7 +84,6 @@ export const PT: ServiceTexts = {
   'This answer can no longer be undone': 'Esta resposta não pode mais ser desfeita',
   'One note can hold 500 cards.': 'O máximo é 500 de uma vez.',
   'Max image file size is 10Mb': 'A imagem pode ter no máximo 10 MB',
-  'The picture did not arrive whole': 'A imagem não chegou completa',
   'This card was changed elsewhere': 'Este cartão foi alterado em outro lugar',
   'Saving replaces this:': 'Ao salvar, isto será substituído:',
   'A picture of this card is missing': 'Falta uma imagem deste cartão',
