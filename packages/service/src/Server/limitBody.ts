@@ -1,9 +1,10 @@
 import type { MiddlewareHandler } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
+import { limitLargeBody } from './limitLargeBody.ts'
 import { RequestError, signedOut } from './RequestError.ts'
 import type { ServiceContext, ServiceEnvironment } from './ServiceContext.ts'
 
-const createLimit = (maxSize: number, refuse: () => RequestError) =>
+const createLimit = (maxSize: number, refuse: () => RequestError): MiddlewareHandler<ServiceEnvironment> =>
   bodyLimit({
     maxSize,
     onError: () => {
@@ -14,11 +15,11 @@ const createLimit = (maxSize: number, refuse: () => RequestError) =>
 const tooLarge = () => new RequestError(413, 'This is too large')
 
 /** Room for a picture of 20 MB as base64. Deck files have a limit of their own. */
-const forFiles = createLimit(32 * 1024 * 1024, tooLarge)
+const forFiles = limitLargeBody(32 * 1024 * 1024, tooLarge)
 /** Requests with pictures or tables, or with texts that cards are made from. */
 const BRINGS_FILE = /^\/api\/(card_attachments|users|ai|notes\/ai_\w+|deck_imports\/table_text)\b/
 /** Room for the longest note as it was and as it is now. */
-const forUsers = createLimit(6 * 1024 * 1024, tooLarge)
+const forUsers = limitLargeBody(6 * 1024 * 1024, tooLarge)
 /** Users who are not signed in send little more than an address and a password. */
 export const forStrangers = createLimit(64 * 1024, tooLarge)
 /** The app has to hear that its token is no longer valid. */

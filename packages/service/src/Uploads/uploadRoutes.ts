@@ -103,7 +103,7 @@ export function registerDirectUpload(api: ServiceApp) {
     })
     const headers = new Headers(c.req.header())
     headers.set('Content-Type', 'application/json')
-    headers.delete('Content-Length')
+    for (const name of ['Content-Length', 'Transfer-Encoding']) headers.delete(name)
     const body = JSON.stringify({ deck_import_token: token, folder_id: readOptionalNumber(c, 'folder_id') })
     return api.fetch(new Request(c.req.url, { method: 'POST', headers, body }), c.env)
   })
