@@ -36,7 +36,7 @@ const YEAR = /(?<![\d.,])(?:1\d{3}|20\d{2}|\d{1,4}(?=年| (?:[vn]\. ?Chr|[ad]\. 
 const DAY = /\d\.? (?:de )?\p{L}+ (?:de )?\d{4}/u
 
 /** "Em 711 os muçulmanos cruzaram": the subject follows behind the date. */
-const DATE_OPENING = /^(?:En|Em) (\d{1,4})(?: [ad]\. ?C\.)?,? |^(\d+)年(?:\d+月)?(?:\d+日)?(?:、|に)/u
+const DATE_OPENING = /^(?:En|Em) (\d{1,4})(?: [ad]\. ?C\.)?,? |^(\d+)年(?:\d+月)?(?:\d+日)?[、に ]/u
 
 /** "Compte 13 régions"; but "le 14 juillet" is a day. */
 const NUMBER =
@@ -56,7 +56,7 @@ function findGap(sentence: string, language: TextLanguage) {
   if (!name) return named ?? (mayLackSubject ? undefined : year)
   const rest = main.slice(main.indexOf(name) + name.length)
   if (vague.test(name)) return DAY.test(sentence) ? year : undefined
-  if (rest.length < SHORTEST_FACT) return undefined
+  if (rest.length < SHORTEST_FACT) return year
   const isFromStory = past?.test(rest) && !/\p{Lu}|\d/u.test(name + rest)
   return year ?? NUMBER.exec(rest)?.[0] ?? named ?? (isFromStory ? undefined : name)
 }

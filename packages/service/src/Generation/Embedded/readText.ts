@@ -13,7 +13,7 @@ const LONGEST_HEADING = 70
 export const NO_TERMS =
   /^((lecture|lesson|module|part|step|unit|week) \d+|answer|author|chapter|date|definition|example|exercise|figure|fig|hint|important|key terms|name|note|notes|page|question|remember|section|source|summary|table|tip|title|topic|warning|see also|abb|abbildung|achtung|aufgabe|beispiel|hinweis|kapitel|merke|quelle|tabelle|wichtig|[a-z]{2,4} ?\d{3}(?!\d)|capítulo|ejemplo|ejercicio|fuente|importante|nota|página|tabla|chapitre|exemple|exercice|remarque|exemplo|exercício|fonte|例|注|図|表)s?(?!\p{L})/iu
 /** Between a term and its meaning. "Vor- und Nachteile" share their end. */
-const SEPARATOR = String.raw`:|\s[–—=→]|-\s(?!(?:and|or|to|und|oder|bis|bzw|sowie|wie)\b)`
+const SEPARATOR = String.raw`:|\s(?:[–—→]|=>?)|-+>?\s(?!(?:and|or|to|und|oder|bis|bzw|sowie|wie)\b)`
 /** A dash within brackets parts the years of a life. */
 const ENTRY = new RegExp(
   String.raw`^(\p{L}(?:[^:–—=→(]|\([^)]*\)){1,60}?)\s*(?:${SEPARATOR})\s*(\S.{5,}|\p{L}[\p{L} ]+)$`,
@@ -195,7 +195,8 @@ export function readText(
     const isHeading = isPoint ? isTitle && !lines[1] : checkIsHeading(lines, index)
     const entry = isTitle ? undefined : readEntry(line)
     if (!line) last = undefined
-    if (last && !open && !entry && !isPoint && (STARTS_SMALL.test(line) || UNFINISHED.test(last.meaning))) {
+    const isWrapped = STARTS_SMALL.test(line) && !checkIsShort(lines, index - 1)
+    if (last && !open && !entry && !isPoint && (isWrapped || UNFINISHED.test(last.meaning))) {
       last.meaning += ` ${line}`
       continue
     }
