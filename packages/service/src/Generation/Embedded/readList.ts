@@ -13,6 +13,8 @@ const ROWS = [
   // "apple りんご", "give up ～をやめる": two scripts need no other sign between them.
   /^([\p{Script=Latin}\s'’-]+)\s+([～〜]?[^\P{L}\p{Script=Latin}]\P{Script=Latin}*)$/u,
   /^([^\P{L}\p{Script=Latin}]\P{Script=Latin}*)\s+([\p{Script=Latin}\s'’-]+)$/u,
+  // "細胞膜 物質の出入りを調節する": Japanese has no blanks within a sentence.
+  /^([\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー・\d]+) (\S+)$/u,
   /^([^;]+);([^;]+)$/,
   /^([^:]+):(\p{L}[^:]*)$/u,
   /^([^,]+),(?! )([^,]+)$/,
