@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { open, rm } from 'node:fs/promises'
+import { open } from 'node:fs/promises'
 import type { MiddlewareHandler } from 'hono'
 import { MB } from '../../../rules/src/limits.ts'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
@@ -11,18 +11,18 @@ const LARGEST_IN_MEMORY = MB
 
 /** Undefined if it is larger than allowed. */
 async function receiveOnDisk({ env, var: { db, uploads } }: ServiceContext, maxSize: number) {
-  const path = uploads.getPath(randomUUID())
-  const file = await open(path, 'wx+')
+  const key = randomUUID()
+  const file = await open(uploads.getPath(key), 'wx+')
   try {
     // Without a name it is gone with its last user, also after a crash.
-    await rm(path)
+    await uploads.remove(key)
     let size = 0
     // A refusal is answered over the same connection.
     for await (const chunk of env.incoming.iterator({ destroyOnReturn: false })) {
       checkDiskRoom(db)
       size += chunk.length
       if (size > maxSize) return undefined
-      await file.write(chunk)
+      await file.appendFile(chunk)
     }
     const body = new ArrayBuffer(size)
     await file.read(new Uint8Array(body), 0, size, 0)
