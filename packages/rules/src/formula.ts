@@ -7,8 +7,8 @@ export const FORMULA = /\$\$((?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])
 type Command = { tokens: { text: string }[] }
 type Reader = { countExpansion: (amount: number) => void }
 
-/** KaTeX gives up a formula at 1000. */
-const EXPANSIONS_FOR_SIGN = 5
+/** KaTeX gives up a formula at 1000. Twenty vectors that a command draws stay below. */
+const EXPANSIONS_FOR_SIGN = 2
 
 /** Counts each use of a command by its length, and refuses one that repeats what it is given. */
 function limitUse(command: Command) {

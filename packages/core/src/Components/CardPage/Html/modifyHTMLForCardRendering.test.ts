@@ -152,7 +152,7 @@ describe('formulas and code', () => {
   })
 
   test.each([
-    ['can name what it repeats', '\\newcommand{\\half}[1]{\\frac{#1}{2}} \\half{a} + \\half{b}', false],
+    ['can name what it repeats', `\\newcommand{\\half}[1]{\\frac{#1}{2}} 0${'+\\half{a}'.repeat(40)}`, false],
     ['is no longer read once its words multiply', `\\def\\a{${'x'.repeat(2000)}}${'\\a'.repeat(900)}`, true],
     ['nor when what they are given does', `\\def\\a#1{#1#1}${'\\a{'.repeat(40)}x${'}'.repeat(40)}`, true],
   ])('a formula %s', async (_, tex, isRefused) => {
