@@ -8,5 +8,5 @@ import { useCallback } from 'react'
  */
 export function useOnFocused(callback: () => void, values: readonly unknown[] = []): void {
   const call = useLatestCallback(callback)
-  useFocusEffect(useCallback(() => call(), [call, ...values]))
+  useFocusEffect(useCallback(() => void call(), [call, ...values]))
 }
