@@ -116,6 +116,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(getField(page, 1).locator('.katex')).toBeVisible()
   await expect(getField(page, 1).locator('pre')).toHaveText('const water = "<b>hot</b>"')
   await expect(getField(page, 1).locator('.hljs-keyword')).toHaveText('const')
+  await expect(getField(page, 1).locator('.hljs-keyword')).toHaveCSS('font-family', /JetBrainsMono/)
   expect(await page.title()).not.toBe('hacked')
   await getField(page, 1).locator('.katex').click()
   await page.keyboard.type('2')
