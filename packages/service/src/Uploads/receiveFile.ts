@@ -40,7 +40,8 @@ export async function receiveFile(
     saving = save(file, filename ?? '')
     saving.catch(() => parser.destroy())
   })
-  const parsing = pipeline(request, parser).catch(() => {
+  // A refusal must not end the request: what is left of it would keep the next one on the same connection waiting.
+  const parsing = pipeline(request.iterator({ destroyOnReturn: false }), parser).catch(() => {
     throw new RequestError(422, 'The file did not arrive whole')
   })
   const [parsed] = await Promise.allSettled([parsing])
