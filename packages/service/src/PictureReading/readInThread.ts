@@ -21,7 +21,7 @@ const tookTooLong = () =>
 async function run<Answer>(task: PictureTask, file: Uint8Array, asker: Asker, timeLimit = TIME_LIMIT) {
   readPictureInfoOrFail(file)
   const answer = await turns.run(asker, signal => {
-    const limited = AbortSignal.any([signal, createTimeLimit(timeLimit, tookTooLong())])
+    const limited = AbortSignal.any([signal, createTimeLimit(timeLimit, tookTooLong)])
     return workers.run<Answer | undefined>(task, limited)
   })
   if (!answer) throw noPicture()

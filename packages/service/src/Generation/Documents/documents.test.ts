@@ -1,5 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { setImmediate } from 'node:timers/promises'
+import { setFlagsFromString } from 'node:v8'
+import { runInNewContext } from 'node:vm'
 import { Resvg } from '@resvg/resvg-js'
 import { createTestPdf, lockPdf } from '../../Testing/createTestPdf.ts'
 import { startTestService, type TestService } from '../../Testing/startTestService.ts'
@@ -187,9 +190,23 @@ test('strangers are refused before their file has arrived', async () => {
   expect(status).toBe(401)
 })
 
+const reader = { userId: 1, signal: new AbortController().signal, language: 'en' as const }
+
+test('a file does not stay in memory once it has been read', async () => {
+  async function read() {
+    const file = new Uint8Array(createTestPdf(['Yeast makes bread rise']))
+    await readPdf(file, reader)
+    return new WeakRef(file)
+  }
+  const file = await read()
+  await setImmediate()
+  setFlagsFromString('--expose-gc')
+  runInNewContext('gc')()
+  expect(file.deref()).toBeUndefined()
+})
+
 test('a file that unfolds into endless pages is given up', async () => {
   const endless = createTestPdf([`Page) Tj ${'1 1 Td (a) Tj '.repeat(5_000_000)} (`])
-  const reader = { userId: 1, signal: new AbortController().signal, language: 'en' as const }
   await expect(readPdf(new Uint8Array(endless), reader, undefined, 1000)).rejects.toThrow(
     'The file is too big',
   )

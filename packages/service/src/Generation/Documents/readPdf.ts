@@ -18,10 +18,12 @@ const turns = new Turns({ atOnce: 2, forEach: 1, mostUsers: 50 })
 /** The app gives up on a request after two minutes. */
 const TIME_LIMIT = 100_000
 
+const tooBig = () => new RequestError(422, 'The file is too big')
+
 /** A few bytes can unfold into pages that keep a thread busy for hours, while all others wait for one. */
 const readInThread = (task: { file: Uint8Array; pageIndices?: number[] }, asker: Asker, timeLimit: number) =>
   turns.run(asker, () => {
-    const isTooBig = createTimeLimit(timeLimit, new RequestError(422, 'The file is too big'))
+    const isTooBig = createTimeLimit(timeLimit, tooBig)
     return runWorker<PdfResult>(WORKER, task, AbortSignal.any([asker.signal, isTooBig]))
   })
 
