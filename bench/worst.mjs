@@ -109,8 +109,8 @@ const ATTACKS = {
       answer: 'good',
       review_duration_ms: 1,
     }))
-    // A smaller attack too, in case the large one is refused.
-    for (const count of [200_000, 10_000]) {
+    // The large attack is refused. The smaller one is the largest that is not.
+    for (const count of [200_000, 4000]) {
       await send('POST', 'offline/sync', { changes: { reviewed: reviewed.slice(0, count) } })
     }
   },
