@@ -51,7 +51,10 @@ export async function buildWhenChanged({ name, sources, result, salt = '' }, bui
   writeFileSync(stamp, current)
 }
 
-/** Installs the packages of the lock file, Node 24 among them, with the Node that runs this script. */
+/**
+ * Installs the packages of the lock file with the Node that runs this script. Node 24 is among them: its version is
+ * fixed, since not every one was published for macOS.
+ */
 export async function installPackages() {
   await buildWhenChanged(
     { name: 'packages', sources: ['package.json', 'package-lock.json'], result: 'node_modules/.bin/node' },
