@@ -62,7 +62,9 @@ export async function installPackages() {
       console.log('Installing packages…')
       // An interrupted install leaves packages without their commands; `npm ci` starts clean.
       // Servers often have NODE_ENV=production, with which npm would leave out the tools that build the app.
-      await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'])
+      const args = ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error']
+      // After Ctrl+C it would go on for a minute, and delete the packages of the next start.
+      await run('npm', args, { isKilled: true })
     },
   )
 }
