@@ -4,12 +4,9 @@ import { ROOT } from '../../../scripts/lib/paths.mjs'
 
 const SOURCE = join(ROOT, 'packages/editor/src')
 
-async function buildScript(name, constant, options) {
-  const script = await bundlePage(join(SOURCE, `Page/${name}.ts`), {
-    globalName: name,
-    legalComments: 'none',
-    ...options,
-  })
+async function buildScript(name, constant) {
+  const options = { globalName: name, legalComments: 'none' }
+  const script = await bundlePage(join(SOURCE, `Page/${name}.ts`), options)
   writeGenerated(
     join(SOURCE, `Generated/${name}.generated.ts`),
     `export const ${constant} = ${JSON.stringify(script)}\n`,
@@ -20,5 +17,5 @@ async function buildScript(name, constant, options) {
 export async function buildEditorPage() {
   await buildScript('codeGrammars', 'GRAMMARS_SCRIPT')
   await buildScript('formulas', 'FORMULAS_SCRIPT')
-  await buildScript('editorPage', 'EDITOR_SCRIPT', { alias: { katex: join(SOURCE, 'Page/lateKatex.ts') } })
+  await buildScript('editorPage', 'EDITOR_SCRIPT')
 }
