@@ -37,8 +37,8 @@ function joinWrapped(text: string) {
   return isNamed ? text.replace(wrap, ' ') : text
 }
 
-/** A list of words, of dates or of formulas: nearly each line has two sides, parted in the same way. */
-export function readList(text: string): MadeCard[] {
+/** A list of words, of dates or of formulas: nearly each line has two sides, parted in the same way. The others are left. */
+export function readList(text: string): { cards: MadeCard[]; others: string[] } {
   const lines = joinWrapped(text.replace(TITLE, ''))
     .split('\n')
     .map(joinLines)
@@ -63,8 +63,8 @@ export function readList(text: string): MadeCard[] {
       // "word – Wort" is a card.
       const isHead = FRONT_NAME.test(first.replace(/s$/, '')) && !FRONT_NAME.test(cards[0]?.back ?? '')
       const isTitle = isHead || (NUMBERED.test(first) && !NUMBERED.test(second))
-      return isTitle ? cards.slice(1) : cards
+      return { cards: isTitle ? cards.slice(1) : cards, others }
     }
   }
-  return []
+  return { cards: [], others: [] }
 }

@@ -177,6 +177,17 @@ test('the text around questions is left for further cards', () => {
   })
 })
 
+test('a paragraph below a list is left for further cards', () => {
+  const paragraph = 'Both need water. Plants take it from the soil.'
+  expect(read(`Words\n\nroot: drinks\nleaf: breathes\n\n${paragraph}`)).toEqual({
+    cards: [
+      { front: 'root', back: 'drinks' },
+      { front: 'leaf', back: 'breathes' },
+    ],
+    rest: paragraph,
+  })
+})
+
 test.each([
   ['a dialogue', 'Ann: Hello!\nBen: Hi! How are you?\nAnn: Fine.\nBen: Good.\nAnn: Bye!'],
   ['questions without answers', '1. What is osmosis?\n2. What is diffusion?'],
