@@ -74,12 +74,7 @@ const IS_SENTENCE = /^это /
 /** "Aerobic: requiring oxygen" as an entry, when it looks like one. */
 function readEntry(line: string): Entry | undefined {
   const [, term = '', meaning = ''] = ENTRY.exec(line) ?? []
-  const isTerm =
-    term &&
-    term.split(' ').length <= 5 &&
-    !NO_TERMS.test(term) &&
-    !HAS_VERB.test(term) &&
-    !HAS_SENTENCE_END.test(term)
+  const isTerm = term && term.split(' ').length <= 5 && !NO_TERMS.test(term) && !HAS_VERB.test(term)
   return isTerm && !PARAGRAPH.test(meaning) && !IS_SENTENCE.test(meaning) ? { term, meaning } : undefined
 }
 
