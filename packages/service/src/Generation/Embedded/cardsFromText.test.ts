@@ -230,6 +230,11 @@ test.each([
     'Osmosis → The movement of water across a membrane',
   ],
   [
+    'a point above a remark',
+    '- Thermidor = the fall of Robespierre\n\ncheck the map',
+    'Thermidor → The fall of Robespierre',
+  ],
+  [
     'a definition that comes back to its subject',
     'Die Verdauung ist der Vorgang, bei dem der Körper Nahrung aufnimmt und sie umwandelt.',
     'Verdauung → Der Vorgang, bei dem der Körper Nahrung aufnimmt und sie umwandelt',

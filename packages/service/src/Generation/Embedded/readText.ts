@@ -49,11 +49,11 @@ function dropPageFurniture(lines: readonly string[]) {
   return lines.filter(line => !PAGE_NUMBER.test(line) && (counts.get(line) ?? 0) < 3)
 }
 
-/** A sentence may go on behind the end of its page. */
+/** A sentence may go on behind the end of its page, but no point of a list. */
 const joinPages = (lines: readonly string[]) =>
   lines
     .join('\n')
-    .replace(/(?<!\n)\n{2,}(?=\p{Ll})/gu, '\n')
+    .replace(/^((?!•).+)\n{2,}(?=\p{Ll})/gmu, '$1\n')
     .split('\n')
 
 const cleanLine = (line: string) =>
@@ -123,6 +123,7 @@ const readLines = (text: string, checkIsCompound: CompoundCheck) =>
   joinPages(
     dropPageFurniture(
       text
+        .trimStart()
         .replace(NUMBER_OR_BULLET, '• ')
         // Between the columns of a table.
         .replace(/(?<=\S)\t+(?=\S)/g, ' – ')
