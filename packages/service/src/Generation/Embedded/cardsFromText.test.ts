@@ -514,6 +514,13 @@ test.each([
   expect(listCards(text)).toContain('Archaea → Microbes that live in salt')
 })
 
+test('a meaning without end takes no minutes', () => {
+  const lines = Array.from({ length: 20_000 }, (_, index) => `and what its part ${index} is made of`)
+  expect(listCards(`A cell: all its parts\n${lines.join('\n')}`)[0]).toMatch(
+    /^A cell → All its parts and what/,
+  )
+})
+
 test('a word without end takes no other cards with it', () => {
   const text = `Der ${'x'.repeat(500_000)} wird in der Zelle von der Leber gebaut. Insulin senkt den Blutzucker.`
   expect(listCards(text)).toEqual(['{{c1::Insulin}} senkt den Blutzucker.'])
