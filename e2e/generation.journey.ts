@@ -13,7 +13,7 @@ const CHAPTERS = [
   'Inflation is a lasting rise in the level of prices. Deflation is a lasting fall in the level of prices.',
 ]
 
-/** The service first loads its dictionary, which takes long on a busy machine. */
+/** The first cards take long on a busy machine. */
 const UNTIL_MADE = { timeout: 60_000 }
 
 /** A new card, by the beginning of its front. */
