@@ -7,6 +7,7 @@ import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { ShareIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ShortcutType } from '@core/DesignSystem/KeyboardShortcuts/ShortcutType'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
@@ -67,6 +68,7 @@ export default function StreakAchievementScreen({ navigation, route }: Props) {
           accessibilityLabel="streak_achievement_continue_button"
           title={CoreI18n.t('Common_Continue')}
           isLoading={isLoading}
+          shortcutType={ShortcutType.Continue}
           style={styles.continue}
           onPress={leave}
         />
