@@ -93,7 +93,9 @@ await Promise.all([
     await checkTypes('Types of the service', 'packages/service/tsconfig.json')
     await checkBuild('Web bundle', buildJourneysApp)
     await checkBuild('iOS bundle', buildJourneysPhoneApp)
-    await checkBuild('Android bundle', () => buildApp('android', 'dist/android'))
+    // React Native's compiler does not run on Linux with an ARM processor.
+    const isReadable = process.platform === 'linux' && process.arch !== 'x64'
+    await checkBuild('Android bundle', () => buildApp('android', 'dist/android', {}, { isReadable }))
   })(),
 ])
 await otherEngines
