@@ -32,6 +32,7 @@ import { UploadFolder } from '../Uploads/UploadFolder.ts'
 import { registerDirectUpload, registerUploadTarget } from '../Uploads/uploadRoutes.ts'
 import { answerError } from './answerError.ts'
 import { answerOnce } from './answerOnce.ts'
+import { beginInTurn } from './beginInTurn.ts'
 import { createChangeQueue } from './ChangeQueue.ts'
 import { getLocalAddress } from './getLocalAddress.ts'
 import { limitBody } from './limitBody.ts'
@@ -99,6 +100,10 @@ export function createService(options: Options) {
   const app = new Hono<ServiceEnvironment>()
 
   app.onError(answerError)
+  app.use((c, next) => {
+    c.set('settings', settings)
+    return beginInTurn(c, next)
+  })
   // Answers to changes are too short to compress.
   app.get('*', compress())
   app.use(async (c, next) => {
@@ -128,7 +133,6 @@ export function createService(options: Options) {
         return change(db)
       })
     })
-    c.set('settings', settings)
     c.set('jobs', jobs)
     c.set('cardMaker', cardMaker)
     c.set('cardStreams', cardStreams)
