@@ -12,7 +12,7 @@ async function runAfterOthers(key: unknown, work: () => Promise<unknown>) {
   const queue = queues.get(key) ?? new PQueue({ concurrency: 1 })
   queues.set(key, queue)
   await queue.add(work)
-  if (!queue.size) queues.delete(key)
+  if (!queue.pending) queues.delete(key)
 }
 
 /** On one connection. Browsers wait for each answer before they send the next request. */
