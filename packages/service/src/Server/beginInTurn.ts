@@ -36,5 +36,7 @@ export const beginInTurn: MiddlewareHandler<ServiceEnvironment> = async (c, next
     }
     runAfterOthers(socket, () => runAfterOthers(address, beginAndPause))
   })
+  // The user has left, and does not read the answer.
+  if (socket.destroyed) throw new Error('aborted')
   await next()
 }

@@ -102,10 +102,10 @@ export function createService(options: Options) {
   app.onError(answerError)
   app.use((c, next) => {
     c.set('settings', settings)
-    return beginInTurn(c, next)
+    return next()
   })
-  // Answers to changes are too short to compress.
-  app.get('*', compress())
+  // Changes have turns of their own, and their answers are too short to compress.
+  app.get('*', beginInTurn, compress())
   app.use(async (c, next) => {
     await next()
     c.header('X-Content-Type-Options', 'nosniff')
