@@ -16,7 +16,7 @@ beforeAll(async () => {
   window.ReactNativeWebView = { postMessage: text => messages.push(JSON.parse(text)) }
   document.elementFromPoint = () => null
   const { RNEditor } = await import('./RNEditor')
-  new RNEditor({ ...TEST_PAGE_OPTIONS, platform: 'android', contentHeight: 100, content: '<p>ab</p>' })
+  new RNEditor({ ...TEST_PAGE_OPTIONS, platform: 'android', content: '<p>ab</p>' })
 })
 
 test('a text that was scanned stands at the caret, several paragraphs below it', () => {
@@ -88,4 +88,11 @@ test('code asks for its colours once, and again when a poor connection has lost 
   tell({ actionType: 'EVENT', eventType: 'setSupplement', name: 'code' })
   for (const content of ['', code]) write(content)
   expect(hear('onRequestSupplement')).toHaveLength(2)
+})
+
+test('the field grows as soon as its formulas are drawn, which come after the text', () => {
+  jest.spyOn(document.body, 'offsetHeight', 'get').mockReturnValue(70)
+  jest.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue({ height: 70 } as DOMRect)
+  tell({ actionType: 'EVENT', eventType: 'setSupplement', name: 'formulas', data: { css: '', script: '' } })
+  expect(hear('onChangeHeight').at(-1)).toEqual({ height: 70 })
 })
