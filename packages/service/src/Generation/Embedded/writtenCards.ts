@@ -40,9 +40,9 @@ function takeLabelled(text: string) {
   let front: string[] = []
   let back: string[] = []
   const close = () => {
-    const question = joinLines(front.join('\n'))
-    if (back.length && question.length <= LONGEST_QUESTION) {
-      cards.push({ front: question, back: joinLines(back.join('\n')) })
+    const [question, answer] = [front, back].map(side => joinLines(side.join('\n')))
+    if (question && answer && question.length <= LONGEST_QUESTION) {
+      cards.push({ front: question, back: answer })
     } else if (front.length) rest.push([...front, ...back].join('\n'))
     front = []
     back = []
@@ -59,7 +59,8 @@ function takeLabelled(text: string) {
       const choice = front.find(text => CHOICE.exec(text)?.[1]?.toLowerCase() === answer.trim().toLowerCase())
       back = [choice ?? answer]
     } else if (back.length && !line.trim()) {
-      close()
+      // The answer may stand below its label.
+      if (back.join('').trim()) close()
     } else {
       const side = back.length ? back : isOpen ? front : rest
       side.push(line)
