@@ -251,6 +251,23 @@ test('formulas stay formulas, and end no sentence', () => {
   ])
 })
 
+test('the number of a formula in a long text is no year', () => {
+  const text = `${'$x$ '.repeat(1500)}\n\nThe speed of sound depends on $T$ and the air.`
+  const { cards } = makeCards({ text, formats: ['fill'], count: 9, known: [] })
+  expect(cards.at(-1)?.front).toBe('The {{c1::speed of sound}} depends on $$T$$ and the air.')
+})
+
+test.each([
+  'Q: What is osmosis?\nA:\n\nQ: What is ice?\nA: ____',
+  'What is osmosis?\n•\nWhat is ice?\n•',
+  'osmosis: ____\nice: ____',
+])('questions without answers are no cards: %j', text =>
+  expect(makeCards({ text, formats: ['question'], count: 9, known: [] })).toMatchObject({
+    cards: [],
+    isFromText: true,
+  }),
+)
+
 test('a formula that was pasted without any signs around it is one too', () => {
   const text = String.raw`a half: \frac{1}{2}
 a root: \frac{\sqrt{2}}{2}`

@@ -38,6 +38,10 @@ export interface MadeCards {
   topic?: string
 }
 
+/** Worksheets have only a line, "____", where the answer belongs. */
+const checkIsWhole = ({ front, back }: MadeCard) =>
+  !(front + back).includes(MISSING_SIGN) && (/[^\s_.…]/.test(back) || /\{\{c\d+::/.test(front))
+
 /** Everything that can be made of a request without a language model. It takes up to seconds: run it in a worker. */
 export function makeCards(request: CardRequest): MadeCards {
   const knownFronts = new Set(request.known)
@@ -50,7 +54,7 @@ export function makeCards(request: CardRequest): MadeCards {
   const isFromText = written.length > 0 || isText(rest)
   const { cards: made, topic } =
     written.length && !isText(rest) ? { cards: [] } : createCards(wish, checkIsNew)
-  const cards = [...written, ...made].filter(({ front, back }) => !(front + back).includes(MISSING_SIGN))
+  const cards = [...written, ...made].filter(checkIsWhole)
   const newCards = cards.filter(checkIsNew).map(unmaskCard)
   return {
     cards:

@@ -40,9 +40,9 @@ function takeLabelled(text: string) {
   let front: string[] = []
   let back: string[] = []
   const close = () => {
-    const [question, answer] = [front, back].map(side => joinLines(side.join('\n')))
-    if (question && answer && question.length <= LONGEST_QUESTION) {
-      cards.push({ front: question, back: answer })
+    const question = joinLines(front.join('\n'))
+    if (question && back.length && question.length <= LONGEST_QUESTION) {
+      cards.push({ front: question, back: joinLines(back.join('\n')) })
     } else if (front.length) rest.push([...front, ...back].join('\n'))
     front = []
     back = []
