@@ -466,7 +466,15 @@ test('a user for whom the editor takes too long to load can go back', async ({ p
 })
 
 test.describe('on a phone', () => {
-  test.use({ viewport: { width: 390, height: 844 } })
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true })
+
+  test('a tap on a formula puts the caret in it', async ({ page }) => {
+    await openNewNote(page, '/')
+    await page.keyboard.type('$$x$$ and')
+    await getField(page, 0).locator('.katex').tap()
+    await page.keyboard.type('2')
+    await expect(getField(page, 0)).toHaveText('$$2x$$ and')
+  })
 
   test('hidden parts are marked by button and by braces, and what is not saved is not lost', async ({
     page,

@@ -254,7 +254,8 @@ export class RNEditor {
     forwardUnusedKeys()
     // The space below the text belongs to the editor as well.
     document.addEventListener('mousedown', event => {
-      if (event.target instanceof Node && this.editor.view.dom.contains(event.target)) return
+      // A press on a formula has already put its source in its place.
+      if (event.composedPath().includes(this.editor.view.dom)) return
       event.preventDefault()
       this.editor.commands.focus('end')
     })
