@@ -4,8 +4,6 @@ import { markFormulas, WRITTEN_FORMULA } from '../markFormulas.ts'
 export const FORMULA_MARK = '\ue001'
 const MASK = new RegExp(`${FORMULA_MARK}(\\d+)${FORMULA_MARK}`, 'g')
 
-export const checkIsFormula = (text: string) => text.replace(MASK, '') === '' && text !== ''
-
 /** Braces, with others within them. */
 const GROUP = String.raw`\{(?:[^{}]|\{[^{}]{0,100}\}){1,100}\}`
 /** Students paste these without any signs around them. */
