@@ -2,13 +2,13 @@ import { randomUUID } from 'node:crypto'
 import { rename, rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
+import type { Row } from '../Database/tables.ts'
 import { Turns } from '../Server/Turns.ts'
-import type { ExportRow } from './DeckExports.ts'
 
 export interface WritingOrder {
   databasePath: string
   filePath: string
-  row: ExportRow
+  row: Row<'exports'>
 }
 
 const PROGRAM = join(import.meta.dirname, 'writingThread.ts')

@@ -1,5 +1,23 @@
 import type { DatabaseSync } from 'node:sqlite'
 
+/** Jobs are found by these names after a restart. */
+export type JobName =
+  | 'delete_account'
+  | 'delete_deck'
+  | 'duplicate_deck'
+  | 'duplicate_notes'
+  | 'freeze_notes'
+  | 'import_notes'
+  | 'import_package'
+  | 'match_progress'
+  | 'move_due_days'
+  | 'move_notes'
+  | 'publish_deck'
+  | 'remove_notes'
+  | 'reset_progress'
+  | 'reverse_notes'
+  | 'take_over_guest'
+
 export interface Job<Data = unknown> {
   id: number
   userId: number

@@ -1,9 +1,15 @@
 import { IS_WEB } from '@core/Platform/Flags'
 import type { ReactNode } from 'react'
-import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useIsTablet } from '../Hooks/useIsTablet'
+import type { StyleContext } from '../Themes/StyleContext'
 import { useStylesArgs } from '../Themes/useStylesArgs'
-import { createStyles } from './createStyles'
+import { TABLET_CONTAINER_MAX_WIDTH } from '../Tokens/Layout'
+import { Radius } from '../Tokens/Radius'
+import { Spacing } from '../Tokens/Spacing'
+
+export const TABLET_WRAPPER_BORDERED_MARGIN_VERTICAL = Spacing.Five
+export const TABLET_WRAPPER_BORDERED_PADDING = Spacing.Four
 
 export type TabletWrapperProps = {
   children?: ReactNode
@@ -37,3 +43,18 @@ export function TabletWrapper(props: TabletWrapperProps) {
     </View>
   )
 }
+
+const createStyles =
+  (paddingMode: NonNullable<TabletWrapperProps['borderedPaddingMode']>, isTransparent: boolean) =>
+  ({ colors }: StyleContext) =>
+    StyleSheet.create({
+      container: { flex: 1 },
+      column: { width: TABLET_CONTAINER_MAX_WIDTH, alignSelf: 'center' },
+      bordered: {
+        marginVertical: TABLET_WRAPPER_BORDERED_MARGIN_VERTICAL,
+        paddingHorizontal: paddingMode === 'all' ? TABLET_WRAPPER_BORDERED_PADDING : 0,
+        paddingVertical: paddingMode === 'none' ? 0 : TABLET_WRAPPER_BORDERED_PADDING,
+        overflow: 'hidden',
+        ...(!isTransparent && { borderRadius: Radius.XXL, backgroundColor: colors.system.surface }),
+      },
+    })

@@ -1,8 +1,9 @@
 import type { ReactElement, Ref } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import type { DrawingHistory } from './Drawing'
 
 export type Brush = { color: string; opacity: number; width: number }
+
+export type DrawingHistory = { canUndo: boolean; canRedo: boolean }
 
 export type DrawingSurfaceHandle = {
   undo: () => void

@@ -27,7 +27,6 @@ export const UserPublicProfileAPIResponseSchema = type({
   /** Without the author, who is the user of this profile. */
   publishedDecks: array(omit(LibraryDeckSchema, ['author'])),
 })
-export type UserPublicProfile = Infer<typeof UserPublicProfileAPIResponseSchema>
 
 export const UserCelloJwtTokenAPIResponseSchema = object({ celloJwt: string() })
 

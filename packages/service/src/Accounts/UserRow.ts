@@ -1,3 +1,0 @@
-import type { Row } from '../Database/tables.ts'
-
-export type UserRow = Row<'users'>
