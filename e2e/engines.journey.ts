@@ -13,7 +13,7 @@ const FIRST_STEPS = [
   'Next',
   'General Learning',
   'Languages',
-  'Japanese',
+  'Other',
   'Next',
   'Skip',
   'Smart intervals. Set for you.',

@@ -15,7 +15,8 @@ export type LibraryDeckRow = PersonColumns &
 /** Selects only what is in the library now. Callers add further conditions. */
 const SELECT_DECKS = `
   SELECT library.*, users.name AS author_name, ${PERSON_COLUMNS},
-    (SELECT count(DISTINCT owner_id) FROM decks WHERE cloned_from_id = library.id) AS studiers_count
+    (SELECT count(DISTINCT owner_id) FROM decks
+      WHERE cloned_from_id = library.id AND source <> 'pre-made') AS studiers_count
   FROM library_decks AS library JOIN users ON users.id = library.author_id
   WHERE content_id IS NOT NULL`
 
