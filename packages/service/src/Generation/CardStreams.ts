@@ -174,6 +174,7 @@ export class CardStreams {
     return {
       ...details,
       text: String(row?.text),
+      isDocument: true,
       count: count - processed,
       known: listFronts(this.db, deck_id),
     }
