@@ -257,7 +257,7 @@ export class RNEditor {
       // A press on a formula has already put its source in its place.
       if (event.composedPath().includes(this.editor.view.dom)) return
       event.preventDefault()
-      this.editor.commands.focus('end')
+      this.takeFocus()
     })
     // By its style, a part of a note may count as read-only. Its links would then open in place of the editor, or in a
     // new tab.
