@@ -5,6 +5,7 @@ import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { startAsGuest } from './startAsGuest'
 import { startStudy } from './startStudy'
+import { tabTo } from './tabTo'
 
 const VERBS = { hablar: 'to speak', comer: 'to eat', vivir: 'to live', dormir: 'to sleep' }
 
@@ -63,7 +64,7 @@ test('a first session by keyboard, with a grade taken back and an answer typed',
   expect(await deck.readReviewCounts()).toEqual({ hablar: 1, comer: 1, vivir: 1, dormir: 1 })
 })
 
-test('the keys go on with the next card after one was frozen by them', async ({ page }) => {
+test('the keys go on after one card was frozen by them and others taken back', async ({ page }) => {
   await startAsGuest(page)
   await fillDeck(page, 'Spanish verbs', VERBS)
   await find(page, 'home_cell').click()
@@ -86,6 +87,25 @@ test('the keys go on with the next card after one was frozen by them', async ({ 
   await expect(actions).not.toBeFocused()
   await page.keyboard.press('Space')
   await expectCard(page, 'comer', true)
+
+  // After the first of them, nothing more can be taken back.
+  const turns = [
+    ['comer', 'vivir'],
+    ['vivir', 'dormir'],
+  ] as const
+  for (const [front, next] of turns) {
+    await page.keyboard.press('3')
+    await expectCard(page, next)
+    await tabTo(page, find(page, 'undo_button'))
+    await page.keyboard.press('Enter')
+    await expectCard(page, front)
+    await page.keyboard.press('Space')
+    await expectCard(page, front, true)
+    await page.keyboard.press('3')
+    await expectCard(page, next)
+    await page.keyboard.press('Space')
+    await expectCard(page, next, true)
+  }
 })
 
 test('a card with an answer field of its own gets the keys when it is shown, not before', async ({
