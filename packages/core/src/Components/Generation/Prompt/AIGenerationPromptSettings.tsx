@@ -8,7 +8,7 @@ import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
-import { IS_WEB } from '@core/Platform/Flags'
+import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { MAX_CARDS_AMOUNT } from '@rules/limits'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -61,6 +61,7 @@ export function AIGenerationPromptSettings(props: Props) {
       <View>
         <TextInput
           multiline
+          autoFocus={IS_WEB_DESKTOP && !prompt}
           height={PROMPT_HEIGHT}
           title={CoreI18n.t('AICardsGeneration_AIPrompt_PromptTitle')}
           placeholder={placeholder}
