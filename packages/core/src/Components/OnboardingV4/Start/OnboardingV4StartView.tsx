@@ -73,7 +73,12 @@ export function OnboardingV4StartView(props: Props) {
             onPress={onRequestGetStarted}
             onPressIn={onTouchGetStarted}
           />
-          <Text webHighlightable style={styles.terms} onPress={() => openInfoPage(Config.termsOfUse)}>
+          <Text
+            role="link"
+            webHighlightable
+            style={styles.terms}
+            onPress={() => openInfoPage(Config.termsOfUse)}
+          >
             {CoreI18n.t('OnboardingV4_Start_caption')}
           </Text>
         </OnboardingV4Entrance>
