@@ -24,7 +24,7 @@ import type { NoteOrCardFieldAttachmentId, NoteOrCardFieldId } from '@core/Model
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useStore } from 'zustand'
 import type { NoteOrCardFieldAttachment } from '../Attachments/fieldAttachments'
@@ -60,13 +60,19 @@ const findPicture = ({ attachments, contentID }: NoteFormState, reviewed: Review
 
 /** The cards made by a picture's masks, one page each, before the note is saved. */
 export function OcclusionReview({ reviewed, onClose, ...props }: Props) {
-  const picture = useStore(props.form.store, state => findPicture(state, reviewed))
+  const { store } = props.form
+  const isOpen = useStore(store, state => findPicture(state, reviewed) !== undefined)
+  // As it was opened: its masks hold the texts of their cards, so each typed letter would draw all pages again.
+  const picture = useMemo(
+    () => (isOpen ? findPicture(store.getState(), reviewed) : undefined),
+    [isOpen, store, reviewed],
+  )
   const close = () => reviewed && onClose(reviewed)
   return (
     <FullScreenBulletin
       accessibilityLabel={CoreI18n.t('ImageOcclusionBuilder_title')}
       isHeaderHidden
-      isVisible={picture !== undefined}
+      isVisible={isOpen}
       onClose={close}
     >
       {picture && <Pages {...props} picture={picture} onClose={close} />}
