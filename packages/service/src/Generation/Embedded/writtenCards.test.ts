@@ -187,6 +187,14 @@ test('a paragraph below a list is left for further cards', () => {
 
 test.each([
   ['a dialogue', 'Ann: Hello!\nBen: Hi! How are you?\nAnn: Fine.\nBen: Good.\nAnn: Bye!'],
+  [
+    'terms in groups',
+    'Treaty\n- Reparations: 132 billion marks\n- Army: 100,000 men\n\nCrisis\n- Inflation: money loses its value\n- Ruhr: French troops march in',
+  ],
+  [
+    'a table above a glossary',
+    'Form\tWhere\tHow\nDelta\tmouth\tmud\nLevee\tbanks\tfloods\nMeander\tmiddle\tbends\n\nAbrasion: stones scrape the bed\nSolution: water takes up lime',
+  ],
   ['questions without answers', '1. What is osmosis?\n2. What is diffusion?'],
   ['choices without answers', 'Which is a gas?\nA. Iron\nB. Helium\nWhich is a metal?\nA. Iron\nB. Neon'],
   ['a question before a name', 'Who was it?\nA. Smith asked this in a long report.\nNobody knows.'],
