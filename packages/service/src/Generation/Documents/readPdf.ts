@@ -27,6 +27,9 @@ const readInThread = (task: { file: Uint8Array; pageIndices?: number[] }, asker:
     return runWorker<PdfResult>(WORKER, task, AbortSignal.any([asker.signal, isTooBig]))
   })
 
+/** A long paragraph without an end goes on in the next column, on the next page or behind a figure, but not with "a) ". */
+const PARTED = /([-\u00ad‐]?)\n\n(?=\p{Ll}(?!\)|.*\t))(?<=(?!.*\t)^.{60,}[^.!?:;-][-\u00ad‐]?\n\n)/gmu
+
 type Reader = Asker & { language: Language }
 
 /** The text of the given pages, or of all; scanned ones are read from their picture. */
@@ -51,7 +54,10 @@ export async function readPdf(
     return {
       pagesCount: result.pagesCount,
       pageIndices: [...texts.keys()],
-      text: [...texts.values()].join('\n\n').trim(),
+      text: [...texts.values()]
+        .join('\n\n')
+        .replace(PARTED, (_, hyphen) => (hyphen ? '' : ' '))
+        .trim(),
     }
   }
 }
