@@ -255,6 +255,11 @@ test.each([
     ].map(([x, y, word]) => column(Number(x), Number(y), [String(word)])),
     'They build all these and they never rest.',
   ],
+  [
+    'letters that are drawn close together',
+    [column(40, 700, ['He writes it in L']), column(115.4, 700, ['ATEX, which draws formulas.'])],
+    'He writes it in LATEX, which draws formulas.',
+  ],
 ])('a sentence keeps %s', async (_name, page, text) => {
   expect((await extract(createTestPdf([page.join('')]))).data.text).toBe(text)
 })
