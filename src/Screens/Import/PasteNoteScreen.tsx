@@ -10,6 +10,7 @@ import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { WEB_MAX_CONTENT_WIDTH } from '@core/DesignSystem/Tokens/Layout'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { useImportNotes } from '@core/Store/Import/hooks/useImportNotes'
 import { guessFrontBack, parseCsvNotes } from '@core/Store/Import/Tables/parseCsvNotes'
 import { getCardsText, getFrontBackText } from '@core/Store/Import/Tables/separators'
@@ -104,6 +105,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
           value={text}
           placeholder={example}
           multiline
+          autoFocus={IS_WEB_DESKTOP}
           height={TEXT_HEIGHT}
           autoCapitalize="none"
           autoCorrect={false}
