@@ -313,6 +313,13 @@ test('the points of a printed web page stay apart, and its margins are left out'
   )
 })
 
+test('a formula of a printed web page, which is drawn last and has no mark, stands in its sentence', async () => {
+  const sentence = column(40, 700, ['Momentum is']) + column(122, 700, [', that is mass times speed.'])
+  const page = `) Tj /P << /MCID 0 >> BDC (${sentence}) Tj EMC (${column(115, 700, ['p'])}`
+  const { data } = await extract(createTestPdf([page]))
+  expect(data.text).toBe('Momentum is p, that is mass times speed.')
+})
+
 test.each([
   [
     'slides whose marks are drawings',

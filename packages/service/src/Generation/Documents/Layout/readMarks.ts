@@ -3,25 +3,32 @@ import type { Item } from './readPieces.ts'
 interface Mark {
   type: string
   tag?: string
+  id?: string
 }
 
 /**
  * Heeds what a file says about its own text. Browsers and word processors mark the date, title and address in the
- * margins as artifacts. Browsers also draw the dots of a list, and leave the label before each point empty.
+ * margins as artifacts. Browsers also draw the dots of a list, and leave the label before each point empty. Formulas are
+ * the only text that they leave without a mark.
  */
 export function readMarks(items: readonly (Item | Mark)[]): Item[] {
+  const areMarked = items.some(item => 'id' in item && item.id)
+  let depth = 0
   let artifactDepth = 0
   let hasDot = false
   const texts = items.flatMap((item, index) => {
     if ('str' in item) {
       if (artifactDepth) return []
+      if (areMarked && !depth) return { ...item, isFormula: true }
       if (!hasDot || !item.str.trim()) return item
       hasDot = false
       return { ...item, str: `• ${item.str}` }
     }
     const isEnd = item.type === 'endMarkedContent'
+    const step = isEnd ? -1 : 1
     const before = items[index - 1]
-    if (artifactDepth || item.tag === 'Artifact') artifactDepth += isEnd ? -1 : 1
+    depth += step
+    if (artifactDepth || item.tag === 'Artifact') artifactDepth += step
     hasDot ||= isEnd && before !== undefined && 'tag' in before && before.tag === 'Lbl'
     return []
   })
