@@ -74,8 +74,8 @@ export function readList(lines: readonly Line[]): { cards: MadeCard[]; others: L
       const [{ front = '', back = '' } = {}] = cards
       // "word – Wort" is a card.
       const isHead = FRONT_NAME.test(front.replace(/s$/, '')) && !FRONT_NAME.test(back)
-      // "Glossary – The Heart", above the name of the teacher
-      const isTitle = others[0] && others[0] === lines.filter(({ text }) => text)[1]
+      // "Glossary – The Heart", apart from the name of the teacher below it. "Numbers" may stand right below a first word.
+      const isTitle = others[0] && !lines[1]?.text && others[0] === lines[2]
       return { cards: isHead || isTitle ? cards.slice(1) : cards, others }
     }
   }
