@@ -1,4 +1,5 @@
 import { Config } from '@core/Config/Config'
+import { readAdvertisingId } from '../TrackingPermission'
 import { prepareFbAnalyticsParams, SIGN_UP_EVENT } from './analyticsValues'
 import { createAirbridgeModule } from './createAirbridgeModule'
 import { createAmplitudeModule } from './createAmplitudeModule'
@@ -14,7 +15,10 @@ const startFirebase = () =>
 function createFacebookModule(): AnalyticsModule {
   const loading = import('react-native-fbsdk-next').then(({ AppEventsLogger, Settings }) => {
     Settings.initializeSDK()
-    Settings.setAdvertiserTrackingEnabled(true)
+    // Only iOS 16 relies on the app for this. Later versions tell the kit themselves.
+    readAdvertisingId()
+      .then(advertiser => Settings.setAdvertiserTrackingEnabled(!!advertiser?.id))
+      .catch(() => {})
     Settings.setAdvertiserIDCollectionEnabled(true)
     Settings.setAutoLogAppEventsEnabled(false)
     return AppEventsLogger
