@@ -41,7 +41,7 @@ function noteFirstButton() {
   observer.observe(document, { childList: true, subtree: true })
 }
 
-/** The scripts that were requested before the first button appeared. Others load behind the first screen. */
+/** The scripts that were requested before the first button appeared. Other scripts load after the first screen. */
 const listFirstScripts = page =>
   page.evaluate(() => {
     const [{ startTime: end }] = performance.getEntriesByName('first button')

@@ -11,6 +11,6 @@ const args = ['test', '--config=e2e/playwright.config.ts', '--reporter=list', ..
 const { output } = await runQuietly('playwright', [...args, '--list'])
 if (output.includes('phone/')) await buildJourneysPhoneApp()
 await run('playwright', args, { env: browser && { TAVO_BROWSER: browser } }).catch(() => {
-  // The reasons are in the list.
+  // The list that was just printed gives the reasons.
   process.exitCode = 1
 })

@@ -19,7 +19,7 @@ type Answer = [
   result: { value: unknown },
 ]
 
-/** Messages are JSON behind their length, such as `13:[1,1,null,{}]`. */
+/** Messages are JSON after its length, such as `13:[1,1,null,{}]`. */
 function readAnswers(socket: Socket, onAnswer: (answer: Answer) => void) {
   let unread = Buffer.alloc(0)
   socket.on('data', data => {

@@ -28,7 +28,7 @@ export function createWebViews(context: BrowserContext) {
     open(id: number, html: string, report: Report) {
       if (!isOver) pages.set(id, pages.get(id) ?? openPage(html, report))
     },
-    /** The app goes on after the journey, when the browser closes. */
+    /** The app still runs when the browser closes after the journey, but must open no more pages. */
     async end() {
       isOver = true
       await Promise.all(pages.values())

@@ -4,7 +4,10 @@ type ClozeText = { start: number; end: number; digits: string; content: string }
 const OPENING = /\{\{c(\d+)::/gi
 const CLOSING = '}}'
 
-/** For each opening brace the place of the one that closes it on its line, else 0; and those left open at the end. */
+/**
+ * Returns for each opening brace the position of the brace that closes it on the same line, or 0. `open` has the
+ * positions of those that are still open at the end of the text.
+ */
 function pairBraces(text: string) {
   const pairs = new Int32Array(text.length)
   let open: number[] = []
@@ -29,8 +32,8 @@ export const countOpenBraces = (text: string) => pairBraces(text).open.length
 export const countOpenings = (text: string) => text.match(OPENING)?.length ?? 0
 
 /**
- * The clozes of a text. A cloze ends where its own braces are closed, so it may hold formulas. Where they don't add up,
- * or another cloze begins inside, it ends at the first pair. It stays on its line.
+ * The clozes of a text. A cloze ends where its own braces are closed, so it may contain formulas. If its braces don't
+ * match, or another cloze begins inside, it ends at the first "}}". A cloze never continues on the next line.
  *
  * Runs in one pass, whatever the text: a pattern would read a text of unclosed clozes again and again.
  */

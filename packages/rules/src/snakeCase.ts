@@ -1,4 +1,4 @@
-/** The name that requests have for "maxCards": "max_cards". */
+/** Turns "maxCards" into "max_cards", the form of names in requests. */
 export const toSnakeCase = (name: string) =>
   name
     .replace(/([a-z])([A-Z0-9])/g, '$1_$2')

@@ -1,5 +1,5 @@
 import '@app/Localisation/laterTexts'
 import { runHomeSagas } from '@core/Store/homeSagas'
 
-// At import and not at the first render, since the home screens request decks as soon as they mount.
+// Runs at import and not at the first render, since the home screens request decks as soon as they mount.
 runHomeSagas()

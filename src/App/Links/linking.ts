@@ -112,7 +112,8 @@ export const linking: LinkingOptions<RootNavigatorParams> = {
   prefixes: [appScheme, universalLinkProduction, universalLinkStaging],
   config,
   getStateFromPath: address => {
-    // The address of the decks is also the default, so the welcome screen may come first.
+    // The app opens at this address by default. After a long absence the welcome screen comes first, which the home
+    // stack chooses only if the address gives it no state.
     if (!isHomeOpen && DECKS.test(address) && checkIsBackAfterLongTime()) return undefined
     const [path = '/'] = address.split('?')
     const state = openAddress(path)

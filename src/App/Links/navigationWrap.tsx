@@ -20,8 +20,8 @@ import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { linking } from './linking'
 
 /**
- * The browser's history still contains the steps of the onboarding, which no longer exist. The current screen replaces
- * them: otherwise its back button would lead there.
+ * The browser's history still contains the steps of the onboarding, which no longer exist. If the back button leads to
+ * one, the current screen replaces it.
  */
 function replaceLostScreen(
   container: NavigationContainerRef<RootNavigatorParams>,

@@ -6,7 +6,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 /** Blocks the whole app while an operation requires it. */
 export function AppSpinnerOverlay() {
   const isLoading = useAppSelector(selectIsLoading)
-  // Hidden behind the first screen, it would be invisible but still block the keyboard.
+  // Behind the first screen the spinner would be invisible, but still block the keyboard.
   const isPreludeShown = usePrelude(state => state.isShown)
   return isLoading && !isPreludeShown ? <SpinnerOverlay isVisible /> : null
 }

@@ -51,7 +51,7 @@ const errorBoundaryWrap = (Component: ComponentType) =>
     },
   })
 
-/** Innermost first: each may use all that follow it. */
+/** From the innermost to the outermost: each may use what those after it provide. */
 const WRAPS = [
   launchArgumentsWrap,
   withMaintenancePopup,

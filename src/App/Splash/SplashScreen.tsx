@@ -6,7 +6,7 @@ import { View } from 'react-native'
 import { useCreateUserIfNeeded } from './useCreateUserIfNeeded'
 import { useTrackLaunchFirstTimeOrReinstall } from './useTrackLaunchFirstTimeOrReinstall'
 
-/** An empty screen in the next one's colour, behind the system's splash screen, until the user is known. */
+/** An empty screen behind the system's splash screen until the user is known, in the colour of the next screen. */
 export function SplashScreen() {
   const { colors } = useTheme()
   useTrackLaunchFirstTimeOrReinstall(useCreateUserIfNeeded())

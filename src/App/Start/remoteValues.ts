@@ -18,7 +18,7 @@ async function fetchFromService() {
     path: 'remote_values',
     requestInit: { method: 'GET' },
     schema: ValuesSchema,
-    // The values of the external service wait for this answer, even when the service hangs.
+    // Short, since the values of the external service do not apply before this request has ended.
     config: { timeout: 10 },
   })
   if (!response) throw error
@@ -41,7 +41,7 @@ type Origin = {
   subscribe: (onUpdate: () => void) => () => void
 }
 
-/** Later ones override earlier ones, so the owner's file always applies. */
+/** The values of later origins override those of earlier ones, so the owner's file always applies. */
 const origins: Origin[] = [
   ...(outsideValues ? [{ key: SyncStorageKey.OutsideValues, ...outsideValues }] : []),
   { key: SyncStorageKey.RemoteValues, fetch: fetchFromService, subscribe: followService },

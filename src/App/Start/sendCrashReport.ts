@@ -5,7 +5,7 @@ import type { SendCrashEvent } from '@core/Platform/CrashKit/types'
 /** The service's limit for users who are not signed in, with a reserve for characters of several bytes. */
 const LONGEST_REPORT = 40_000
 
-/** Sends a report to the service in use, for its owner. Not by the usual requests, which report their own errors. */
+/** Sends a report to the service in use, for its owner. Does without `fetchInternal`, which reports its own errors. */
 export const sendCrashReport: SendCrashEvent = async ({ userId: _userId, ...event }) => {
   const { breadcrumbs: _trail, state: _state, extra: _extra, ...brief } = event
   const report = JSON.stringify(event)

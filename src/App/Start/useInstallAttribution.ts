@@ -12,7 +12,7 @@ import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useEffect, useState } from 'react'
 
-/** Once per installation. A failed request is repeated at the next start. */
+/** Logs once which App Store advertisement led to the installation. After a failure, the next start tries again. */
 async function logSearchAds() {
   if (SyncStorage.getBool(SyncStorageKey.HasLoggedASA)) return
   const data = await loadSearchAdsData()

@@ -50,8 +50,8 @@ export default function ImportCardsResultScreen({ route }: Props) {
   const { editNote, dialog } = useNoteEditor(deck)
   const [activateDeck, isActivating] = useRequest(activateDeckAction)
   const { updateDeckName: sendTypedName, isLoading: isNameOnItsWay } = useUpdateDeckName()
-  // Separate from the other request: a press on the button also blurs the name's field, whose request must not disable
-  // the button.
+  // A separate request for the save button: pressing the button also blurs the name's field, and the request that the
+  // field then sends must not disable the button.
   const { updateDeckName: saveName, isLoading: isSavingName } = useUpdateDeckName()
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)

@@ -12,7 +12,7 @@ export class APIError extends Error {
   status: number
   headers: Record<string, string>
   data: unknown
-  /** True if the error contains the service's message for the user. Not reported as a fault. */
+  /** True if the title and message are for the user. Such errors are not reported as faults. */
   isInternal: boolean
   /** True for a 401 that is part of normal use. */
   isExpectedUnauthorized = false

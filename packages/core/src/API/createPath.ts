@@ -1,7 +1,7 @@
 type QueryValue = string | number | boolean | readonly (string | number)[] | null | undefined
 export type QueryRecord = Record<string, QueryValue>
 
-/** Leaves out undefined values, and joins lists into one value. */
+/** Leaves out null and undefined. A list becomes one value, separated by commas. */
 const stringify = (record: QueryRecord): string =>
   Object.entries(record)
     .filter(([, value]) => value !== undefined && value !== null)

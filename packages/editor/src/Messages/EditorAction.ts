@@ -11,7 +11,7 @@ export const ActionType = {
 export type ActionType = (typeof ActionType)[keyof typeof ActionType]
 
 export type FormatOptions = {
-  /** A new cloze gets the next free number when none is given. */
+  /** The number of a cloze. Without it, a new cloze gets the highest number of the text plus 1. */
   number?: number
   color?: string
   level?: number
@@ -27,9 +27,9 @@ export type FormatOptions = {
 export type EditorAction =
   | { actionType: 'FORMAT' | 'UNFORMAT'; formatType: FormatType; options?: FormatOptions }
   | { actionType: 'EVENT'; eventType: 'focus' | 'blur' }
-  /** At the caret, in place of what is selected. Each line becomes a paragraph. */
+  /** Inserts text at the caret or in place of the selection. Several lines become paragraphs. */
   | { actionType: 'EVENT'; eventType: 'insertText'; data: string }
   | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
-  /** What the page has asked for. Without data if it did not load. */
+  /** The supplement that the page has requested, without data if it failed to load. */
   | { actionType: 'EVENT'; eventType: 'setSupplement'; name: SupplementName; data?: Supplement }
   | { actionType: 'MESSAGE' }

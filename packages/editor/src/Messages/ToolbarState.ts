@@ -10,7 +10,7 @@ type Details = {
   link: { href: string }
 }
 
-/** The formats that are on at the selection. Some have details in place of "yes". */
+/** The formats that are on at the selection. Some have details in place of `true`. */
 export type ToolbarState = { [Format in Exclude<FormatType, 'image' | 'cloze' | keyof Details>]: boolean } & {
   [Format in keyof Details]: Details[Format] | false
 } & {

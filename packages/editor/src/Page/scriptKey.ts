@@ -1,6 +1,9 @@
 let key = ''
 
-/** A style in a note could read the key that lets scripts run from the elements that hold it, so they leave the page. */
+/**
+ * Remembers the key that lets scripts run, and removes the elements that contain it: a style in a note could read the
+ * key from them.
+ */
 export function takeScriptKey() {
   key = document.querySelector('script')?.nonce ?? ''
   for (const holder of document.querySelectorAll('script, meta[http-equiv]')) holder.remove()

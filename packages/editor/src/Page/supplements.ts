@@ -12,7 +12,7 @@ export function requestSupplement(name: SupplementName) {
   RNBridge.event('onRequestSupplement', name)
 }
 
-/** When a poor connection has lost it, the next code block or formula asks again. */
+/** If the supplement failed to load, the next code block or formula requests it again. */
 export function addSupplement(editor: Editor, name: SupplementName, supplement: Supplement | undefined) {
   if (!supplement) return void requested.delete(name)
   const style = document.createElement('style')
@@ -25,6 +25,6 @@ export function addSupplement(editor: Editor, name: SupplementName, supplement: 
     editor.unregisterPlugin('lowlight')
     editor.view.updateState(editor.state.reconfigure({ plugins }))
   }
-  // Draws the formulas, and has the page measured: they are taller than their source.
+  // Draws the formulas, and measures the page again, since drawn formulas are taller than their source.
   editor.view.dispatch(editor.state.tr)
 }

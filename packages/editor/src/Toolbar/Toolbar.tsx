@@ -37,7 +37,7 @@ type Props = ToolbarProps & {
   onChangeFocus: (isFocused: boolean) => void
 }
 
-/** The tools of the field that is being written, with their bars above. */
+/** The tools of the focused field, with their bars above. */
 export function Toolbar({ ref, onChangeFocus, onRequestOpenRTEToolsSettings, ...props }: Props) {
   const { editorRef, hiddenActions = [], disabledActions = [] } = props
   const viewRef = useRef<View>(null)

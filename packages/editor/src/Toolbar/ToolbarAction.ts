@@ -3,7 +3,7 @@ import { FormatType } from '../Messages/FormatType'
 /** The toolbar's actions: formats and other tools. The user's settings are stored by these names. */
 export const ToolbarAction = {
   ...FormatType,
-  /** Opens the colours. The text's own format is called "highlight". */
+  /** Opens the bar with the colours. Not "highlight", which is the name of the format. */
   highlight: 'customHighlight',
   aiTemplates: 'customAITemplates',
   picture: 'customPicture',

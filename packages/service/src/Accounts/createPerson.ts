@@ -1,6 +1,6 @@
 import type { Row } from '../Database/tables.ts'
 
-/** For queries that join `users`. Their own tables have an id and often a name, so these two are chosen there. */
+/** For queries that join `users`. They select the id and the name themselves: other tables have such columns too. */
 export const PERSON_COLUMNS = 'users.username, users.avatar_dark, users.avatar_light, users.avatar_url'
 export type PersonColumns = Row<'users', 'username' | 'avatar_dark' | 'avatar_light' | 'avatar_url'>
 

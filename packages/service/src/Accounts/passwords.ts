@@ -3,7 +3,7 @@ import { promisify } from 'node:util'
 
 const HASH_LENGTH = 32
 
-/** Beside the main thread: hashing is slow by design, and all other requests would wait for it. */
+/** Works beside the main thread: hashing is slow by design, and all other requests would wait for it. */
 const deriveKey = promisify<string, Uint8Array, number, Buffer>(scrypt)
 
 export async function hashPassword(password: string): Promise<string> {

@@ -20,8 +20,8 @@ test.each<[string, string, Partial<ReturnType<typeof replay>>]>([
   ],
   ['today', 'x', { currentDuration: 1, todayCompleted: true }],
   ['today is not over', 'xx-', { currentDuration: 2, todayCompleted: false }],
-  ['a missed day ends it', 'xxx-x', { currentDuration: 1, longestDuration: 3, totalActiveDays: 4 }],
-  ['a missed yesterday ends it before today is studied', 'xxx--', { currentDuration: 0, longestDuration: 3 }],
+  ['a missed day ends the streak', 'xxx-x', { currentDuration: 1, longestDuration: 3, totalActiveDays: 4 }],
+  ['yesterday missed, today not studied yet', 'xxx--', { currentDuration: 0, longestDuration: 3 }],
   ['seven days charge a freeze', 'xxxxxxx', { availableFreezeCount: 1, nextFreezeMinimumStreak: 14 }],
   ['a user holds two at most', 'x'.repeat(30), { availableFreezeCount: 2, nextFreezeMinimumStreak: 35 }],
   [
@@ -29,9 +29,9 @@ test.each<[string, string, Partial<ReturnType<typeof replay>>]>([
     'xxxxxxx-x',
     { currentDuration: 9, totalActiveDays: 8, availableFreezeCount: 0, freezeDays: [7] },
   ],
-  ['and only one', 'xxxxxxx--x', { currentDuration: 1, longestDuration: 8, freezeDays: [7] }],
+  ['one freeze, two missed days', 'xxxxxxx--x', { currentDuration: 1, longestDuration: 8, freezeDays: [7] }],
   [
-    'long after',
+    'more than a year without study',
     `xxxxxxx${'-'.repeat(400)}`,
     { currentDuration: 0, freezeDays: [7], nextFreezeMinimumStreak: 7 },
   ],

@@ -23,7 +23,7 @@ interface SpeechSettings {
 }
 
 const DEFAULT_LANGUAGE = 'en-US'
-/** On one side of a card. Each address is signed. */
+/** Clips on one side of a card: signing the address of each takes time. */
 const MOST_CLIPS = 500
 const MARKED_TEXT = /<tts\b[^>]*>([\s\S]*?)<\/tts>/gi
 

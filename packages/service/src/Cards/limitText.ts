@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 
-/** Bytes of the notes. The app asks for further cards. */
+/** Bytes of the notes in one answer. The app asks again for the cards that it lacks. */
 const LARGEST_ANSWER = 2_000_000
 
 /** The first of these cards, as many as one answer has room for, and at least one or the given number. */

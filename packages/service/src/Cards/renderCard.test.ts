@@ -165,7 +165,7 @@ test.each(['<a', '<script>', '<!--', '{{c1::', '<tts>', '<div><b></i>', '<a "'])
   },
 )
 
-// The same for what only looks like tags: in an attribute, or where the browser reads text.
+// These pieces take as long, though they only look like tags: in an attribute, or where the browser reads text.
 test.each([
   ['<a title="', '<script>', '">'],
   ['<a title="', '<code', '">'],

@@ -64,7 +64,7 @@ export const readBalanced = (html: string) =>
     .join('')
     .replace(BREAK, ' ')
     .replace(TAG, '')
-    // First the commonest entity by itself: a text may be nothing but "<".
+    // The commonest entity has a faster step of its own: a text may be nothing but "<".
     .replace(/&lt;/g, '<')
     .replace(ENTITY, decode)
     .replace(/\s+/g, ' ')

@@ -7,7 +7,7 @@ export function checkIsDamaged(error: unknown): boolean {
   return DAMAGED.includes(errcode & 0xff) || (cause !== undefined && checkIsDamaged(cause))
 }
 
-/** For the owner of the service. Most often, a copy that was made while people were writing has been put back. */
+/** Tells the owner. Damage mostly comes from putting back a copy that was made while people were writing. */
 export const describeDamage = (path: string) =>
   `The database "${path}" is damaged, and what people write may be lost. Stop Tavo and put back a copy that is whole: \
 see "Copies" in docs/running.md.`

@@ -140,7 +140,7 @@ function createBaseRecord(deck: ShelfDeck, { counters, offline, origin }: DeckFi
   }
 }
 
-/** The latest version that the author handed in, even when it is no longer offered: its texts begin the next one. */
+/** The version that was handed in last, even when the library no longer has it: the next one begins with its texts. */
 function createPublicDeck(deck: ShelfDeck, origin: string) {
   if (deck.revision_id === null || deck.library_id === null) return null
   const name = deck.revision_name ?? deck.name

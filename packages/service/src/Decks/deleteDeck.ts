@@ -78,7 +78,7 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
   db.prepare('UPDATE decks SET archived_at = NULL WHERE id = ?').run(id)
 }
 
-/** Seconds for which users can look through new cards. */
+/** Seconds that users have to look through the cards of a draft, and to keep it. */
 const DRAFT_LIFETIME = 7 * 24 * 60 * 60
 
 /** Drafts are in no list: a user who has closed the page without keeping one can't find it again. */

@@ -11,7 +11,7 @@ export interface DuplicateDeckData {
 }
 
 const MOST_NOTES_PER_STEP = 300
-/** Other requests are answered between two steps. In a tree with many members, each note has a card for all of them. */
+/** Other requests are answered between two steps. A note takes longer the more members study its deck. */
 const STEP_MS = 15
 
 export const duplicateDeckJob: JobKind<DuplicateDeckData> = {

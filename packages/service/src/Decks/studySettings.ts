@@ -30,7 +30,7 @@ import { createCardPresets } from '../CardPresets/CardPresets.ts'
 /** Deck files have 0 and 1, like the tables. */
 const SwitchSchema = coerce(boolean(), enums([0, 1]), Boolean)
 
-/** The app sends the changed entry in another spelling than the others. */
+/** The app sends `font_family` in the entry that was changed, and `fontFamily` in the others. */
 const FontsSchema = coerce(
   type({
     size: max(min(number(), Math.min(...TEXT_SIZES)), Math.max(...TEXT_SIZES)),

@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import type { PackageDeck } from '../TavoPackage/PackageManifest.ts'
 
-/** The deck and those nested in it as they stand on the shelf: each before its own, in their order. */
+/** The deck and all that are nested in it, in the order of the shelf: each comes before those that it holds. */
 export function listExportedDecks(db: DatabaseSync, deckId: number): PackageDeck[] {
   const list = (id: number, name: string, parentId: number | null): PackageDeck[] => [
     { id, name, parentId },

@@ -38,7 +38,7 @@ interface Picture {
   path: string
 }
 
-/** Numbers pictures and sounds as the notes name them. */
+/** Numbers pictures and sounds in the order in which the notes first name them. */
 class PictureList {
   private readonly pictures = new Map<number, Picture | undefined>()
   private readonly db: DatabaseSync

@@ -8,7 +8,7 @@ const MB = 1024 * 1024
 const ENTRY = 'PK\x01\x02'
 const SIZE = 24
 
-test('a small zip whose files unfold to far more than pictures and texts do ends with its limit', async () => {
+test('a small zip that unpacks to far more than pictures and texts would is not read to its end', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-archive-'))
   const path = join(folder, 'bomb.zip')
   const names = Array.from({ length: 60 }, (_, index) => `${index}.mp3`)

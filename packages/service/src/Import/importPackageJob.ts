@@ -146,7 +146,7 @@ const FIND_PROGRESS = `
   SELECT card_progresses.id FROM cards JOIN card_progresses ON card_id = cards.id AND user_id = ?
   WHERE cards.note_id = ? AND key = ?`
 
-/** For the card's history alone: without a session and a day, they count for no undo, no limit and no statistics. */
+/** Answers for the card's history alone: without a session and a day, they count for no undo, limit or statistics. */
 const ADD_REVIEWS = `
   INSERT INTO review_logs (progress_id, user_id, deck_id, session_deck_id, session_started_at, answer, answered_at,
     interval_minutes, duration_ms, schedule_before, day, is_first_today)

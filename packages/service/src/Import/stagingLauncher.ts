@@ -15,7 +15,7 @@ export type StagingResult =
   | { refusal: Pick<RequestError, 'status' | 'title' | 'body'> }
   | { failure: unknown }
 
-/** Without an order, the reading of this number is stopped. */
+/** Without an order, the reading with this id is stopped. */
 export interface LauncherRequest {
   id: number
   order?: StagingOrder

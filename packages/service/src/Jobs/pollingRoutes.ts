@@ -38,7 +38,7 @@ export function registerPollingRoutes(api: ServiceApp) {
     const jobs = db
       .prepare(`
         SELECT jobs.id, jobs.deck_id, deck_state, jobs.status, total, processed, member.folder_id,
-          -- That of running ones is whole imports: too much for a question that many people ask again and again.
+          -- The data of a running job can be long: too much for a request that many people repeat.
           iif(jobs.status = 'done', data, NULL) AS data
         FROM jobs
           JOIN decks ON decks.id = jobs.deck_id

@@ -4,8 +4,8 @@ import type { DatabaseSync } from 'node:sqlite'
 const LARGEST_PORTION = 100_000
 
 /**
- * Cuts a long list, of which each step of a job would write down all that is left. The job begins with the first portion
- * and finds the others in the table.
+ * Cuts a long list into portions, since each step of a job saves what is left of its list. The job begins with the
+ * first portion and finds the others in the table.
  */
 export function cutIntoPortions<Item>(items: readonly Item[]): Item[][] {
   const portions: Item[][] = []

@@ -72,7 +72,7 @@ test('a device gets the whole set first and then only what changed', async () =>
   expect((await pull(true)).changes.created).toHaveLength(2)
 })
 
-test('a device hears the language that was chosen after the download', async () => {
+test('a device hears of a language that was chosen after the download', async () => {
   await student.addNote(deck, { front: '<tts>hola</tts>' })
   await pull()
   await student.send('PUT', `decks/${deck}`, { deck: { tts_front_side_language: 'es-ES' } })

@@ -63,7 +63,7 @@ function listCategories(c: ServiceContext) {
 
 const DECKS_AT_ONCE = 100
 
-/** All its decks: the app shows how many there are, and scrolls through them. */
+/** Answers with all decks of a category: the app shows how many there are, and scrolls through them. */
 function answerCategory(c: ServiceContext, subcategory?: string) {
   const { db, origin } = c.var
   const language = getLanguage(c)

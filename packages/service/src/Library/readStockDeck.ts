@@ -51,8 +51,8 @@ function readPicture(folder: string, name: string): StockPicture {
 
 /**
  * A deck is a text file that people can read and correct: lines with its name and other details, an empty line, and
- * a line for each note with its front, its back and perhaps the name of a picture, parted by tabs. Code that goes over
- * several lines has &#10; between them.
+ * a line for each note with its front, its back and perhaps the name of a picture, separated by tabs. Code that goes
+ * over several lines has &#10; between them.
  */
 export function readStockDeck(folder: string, file: string): StockDeck {
   const text = readFileSync(join(folder, 'decks', file), 'utf8')

@@ -30,7 +30,7 @@ export function ensureLibraryDeck(db: DatabaseSync, deck: SourceDeck) {
   )
 }
 
-/** An author whose deck was refused could publish a copy of it. */
+/** After a refusal, all decks of the author need an approval: one could be a copy of the refused deck. */
 export const checkHasRefusal = (db: DatabaseSync, authorId: number) =>
   Boolean(db.prepare('SELECT 1 FROM library_decks WHERE author_id = ? AND refusal IS NOT NULL').get(authorId))
 

@@ -15,7 +15,7 @@ import { findNote, parseContent } from './Note.ts'
 import { createNote, updateNote } from './saveNote.ts'
 
 const ITEMS_PER_STEP = 200
-/** Other requests are answered between two steps. In a deck with many members, each note has a card for all of them. */
+/** Other requests are answered between two steps. A note takes longer the more members study its deck. */
 const STEP_MS = 30
 const ITEMS_AT_ONCE = 5
 

@@ -62,8 +62,8 @@ const listPictures = ({ attachments }: NoteContent) =>
   new Set(Object.values(attachments).flatMap(pictures => pictures.map(({ id }) => id)))
 
 /**
- * The app sends a note until it gets an answer, perhaps days later, when `answerOnce` has forgotten it. Some of its pictures
- * may have failed with one attempt and not with another.
+ * The app sends a note until it gets an answer, perhaps days later, when `answerOnce` has forgotten the first attempt.
+ * Some of its pictures may have failed with one attempt and not with another.
  */
 export function findSameNote(
   db: DatabaseSync,

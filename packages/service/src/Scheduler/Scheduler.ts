@@ -38,7 +38,7 @@ interface ReviewMoment {
   now: number
   /** Minutes from local time to UTC: -120 in UTC+2. */
   timezoneOffset: number
-  /** Fixed for a card: parts cards that were learned together, so that they do not all come back on one day. */
+  /** Fixed for a card: spreads cards that were learned together, so that they do not all come back on one day. */
   seed: number
 }
 

@@ -16,7 +16,7 @@ export type ServiceSettings = {
   proxies: readonly string[]
   /** The team that signs the app of iPhones. Unset: links to the service open in the browser. */
   appleTeam?: string
-  /** The same for Android: SHA-256 fingerprints. */
+  /** SHA-256 fingerprints of the certificates that sign the Android app. Unset: links open in the browser. */
   androidCertificates?: string[]
   /** Opens what only administrators may do. Unset: it stays closed. */
   adminToken?: string

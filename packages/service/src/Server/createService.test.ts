@@ -113,7 +113,7 @@ test.each([
 test.each([
   ['a stranger', undefined, 413],
   ['a user whose session has ended', 'old token', 401],
-])('%s may send what a sign-in takes', async (_name, token, status) => {
+])('%s may send only as much as a sign-in needs', async (_name, token, status) => {
   expect((await service.request('POST', register, { token, body: MEGABYTE })).status).toBe(status)
 })
 

@@ -1,7 +1,7 @@
 /** What is written, and how people say it. */
 export type Reading = readonly [written: RegExp, spoken: string | ((...found: string[]) => string)]
 
-/** Units that the platform names in every language. */
+/** Units that `Intl.NumberFormat` names in every language. */
 const UNITS: Readonly<Record<string, string>> = {
   km: 'kilometer',
   m: 'meter',

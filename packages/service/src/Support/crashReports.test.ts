@@ -33,7 +33,7 @@ test('a long report is refused, also from a user who is signed in', async () => 
   expect((await service.request('POST', 'crash_reports', { token, body })).status).toBe(413)
 })
 
-test('however many come, the newest 500 are kept', async () => {
+test('of any number of reports, the newest 500 are kept', async () => {
   service.db.exec(`
     INSERT INTO crash_reports (message, platform, version, first_at, last_at, report)
     WITH RECURSIVE n (i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 510)

@@ -11,7 +11,7 @@ const FORM_WIDTH = 420
 
 type Props = {
   children: ReactNode
-  /** Otherwise the content begins with a large title, which has its own space. */
+  /** By default the content begins with a large title, which brings its own space above. */
   isTitleInBar?: boolean
 }
 

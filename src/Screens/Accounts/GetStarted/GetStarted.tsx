@@ -17,7 +17,7 @@ import { WelcomeArt } from './WelcomeArt'
 
 type Props = ComponentProps<typeof SingleSignInButtons> & {
   onContinueWithEmail?: () => void
-  /** Without it, guest access is not offered. */
+  /** Undefined if the user cannot enter as a guest. */
   onContinueAsGuest?: () => void
   onTermsOfServicePress?: () => void
   onPrivacyPolicyPress?: () => void

@@ -7,7 +7,7 @@ type Props = {
   hasSearch: boolean
   isSearchDisabled: boolean
   onSearchPress: () => void
-  /** Without it, the deck cannot be shared. */
+  /** Undefined if the deck cannot be shared. */
   onSharePress?: () => void
   onMorePress: () => void
 }

@@ -33,7 +33,7 @@ const STUDY_AND_EDITOR = [
   () => import('@app/Screens/Notes/noteScreens'),
 ]
 
-/** A component of its own: the whole deck would be drawn again when another screen covers it. */
+/** A separate component, so that not the whole deck renders again whenever another screen covers it. */
 function WhileFocused() {
   const isFocused = useIsFocused()
   useKeepToastsOff(isFocused && IS_WEB ? WEB_FLOATING_BUTTON_ROOM : 0)

@@ -11,7 +11,6 @@ import type { StackScreenProps } from '@react-navigation/stack'
 
 type Props = StackScreenProps<HomeNavigatorParams, 'DeckSettings'>
 
-/** All settings of a deck. */
 export default function DeckSettingsScreen({ navigation, route }: Props) {
   const { deckId } = route.params
   const { deck } = useOpenedDeck(deckId)

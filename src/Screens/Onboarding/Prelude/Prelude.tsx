@@ -3,7 +3,7 @@ import { syncStorageWrap } from '@core/Storage/syncStorageWrap'
 import { type ComponentType, useState } from 'react'
 import type { PreludeProps } from './PreludeScreen'
 
-/** Runs at the first render, since it reads the stored answers and the settings must load first. */
+/** Called at the first render and not at import: the screen reads stored answers, so the settings must load first. */
 const loadScreen = (): ComponentType<PreludeProps> => require('./PreludeScreen').PreludeScreen
 
 function LoadedPrelude(props: PreludeProps) {

@@ -48,7 +48,7 @@ export function DetailSubjectScreen() {
   return <OnboardingV4DetailSubjectView onRequestNextStep={() => navigate('OnboardingV4Loading')} />
 }
 
-/** Requests a next step that fits the answers. If that fails, the step shows its own texts. */
+/** Requests a first deck and texts for the next step, to fit the answers. Without texts the step shows its own. */
 function useGetPersonalizedDecksV4() {
   const dispatch = useAppDispatch()
   return () => {

@@ -4,7 +4,7 @@ import { SupportIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { usePersistedBooleanState } from '@core/Storage/hooks/usePersistedState'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** Turns the help after a shake on again, which its own sheet can turn off. */
+/** Whether a shake opens the help sheet. The sheet has this switch too, but stays closed once it is off. */
 export function ShakeCell() {
   const [isEnabled, setIsEnabled] = usePersistedBooleanState(SyncStorageKey.isShakeEnabled, true)
   return (

@@ -9,7 +9,7 @@ test.each([
     { borderWidth: 40, borderRadius: 12, backgroundColor: 'tan' },
   ],
   [
-    'its tile',
+    'a preset, drawn as a tile',
     { borderThickness: 60, cornerRadius: 12, cardBackgroundColor: null },
     true,
     { borderWidth: 2, borderRadius: 6, backgroundColor: 'white' },

@@ -23,7 +23,7 @@ import { PresetsList } from './Presets/PresetsList'
 import { ModalPreview } from './Preview/ModalPreview'
 import { PreviewContent } from './Preview/PreviewContent'
 
-/** Lower windows need the space for the settings. Their preview opens from the header. */
+/** Points. In windows that are lower, the settings need the space, and the preview opens from the header. */
 const LOWEST_WITH_PREVIEW = 500
 
 /** Chooses the style of a deck's cards, with a preview. */

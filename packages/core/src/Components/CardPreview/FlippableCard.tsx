@@ -19,7 +19,7 @@ type Props = Omit<
   /** Shows the bar that explains the tap. */
   isHintShown: boolean
   withoutHapticFeedback?: boolean
-  /** Behind and above the card's page. */
+  /** Stands above the card's page, as the mark of a frozen note, or behind it, as a background picture. */
   children?: ReactNode
 }
 

@@ -1,7 +1,7 @@
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 
-/** After this many cards, users know that a tap turns a card. */
+/** Users who have seen more cards than this in previews know that a tap turns a card. */
 const MAX_CARDS_BEFORE_HINT_HIDE = 3
 
 export const checkShouldShowCardPreviewHint = () =>

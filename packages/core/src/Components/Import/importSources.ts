@@ -8,7 +8,7 @@ import {
 import type { IconComponent } from '@core/DesignSystem/Icons/makeIcon'
 import type { CorePlainKey } from '@core/Localisation/CoreI18n'
 
-/** The names in analytics. */
+/** The ways to import cards, by their names in analytics. */
 export type ImportType = 'pdf' | 'csv' | 'paste' | 'anki' | 'quizlet'
 
 /** The imports with instructions. */

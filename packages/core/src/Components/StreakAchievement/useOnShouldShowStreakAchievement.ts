@@ -26,7 +26,7 @@ export function useOnShouldShowStreakAchievement(
 ) {
   const dispatch = useAppDispatch()
   const show = useLatestCallback(onShow)
-  // The answer for the last card may arrive after the study screen was closed.
+  // The service may report the day as completed only after the study screen was closed.
   const isTodayCompleted = useAppSelector(selectStreakTodayCompleted)
   const userId = useAppSelector(selectUserId)
 

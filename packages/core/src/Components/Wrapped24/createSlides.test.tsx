@@ -2,7 +2,7 @@ import type { WrappedData } from '@core/Models/WrappedData'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { createSlides } from './createSlides'
 
-test('a year without a review is told as well, without the pages that it has nothing for', async () => {
+test('a year in which the user studied nothing is shown too, without the pages for which there is no data', async () => {
   // The service's data is used even when it does not fit the schema.
   const wrappedData = {
     activeDaysCount: 0,

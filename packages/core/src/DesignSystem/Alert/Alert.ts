@@ -25,8 +25,8 @@ const methods: AlertMethods = {
 }
 
 /**
- * Shows modal alerts from anywhere. A new alert replaces the current one. Alerts requested before the host is mounted
- * appear afterwards.
+ * Shows modal alerts from anywhere. A new alert replaces the current one, except for those in `LASTING_ALERTS`.
+ * Alerts requested before the host is mounted appear afterwards.
  */
 export const Alert = {
   ...methods,

@@ -57,7 +57,7 @@ export function AlertButtons({ cancel, submit, isLoading, onCancel, onSubmit }: 
       />
     ),
   ]
-  // The Tab key comes to the right button first if the left one does more than close, such as discard a card.
+  // When cancelling does more than close the alert, such as discard a card, Tab reaches the other button first.
   const isReversed = cancel?.onPress !== undefined && submit !== undefined
   if (isReversed) buttons.reverse()
   return (

@@ -1,6 +1,6 @@
 import { Alert } from './Alert'
 
-/** Asks for a text, with the signature that the debug tools expect. */
+/** Like `Alert.prompt`, with plain arguments instead of a request. */
 export function AlertPrompt(
   title: string,
   message: string,

@@ -22,7 +22,7 @@ export function useAlertProgress(state: AlertState | undefined, onClose: () => v
     return () => clearTimeout(timer)
   }, [state])
 
-  // Not cancelled when the next alert interrupts the animation, since that one closes separately.
+  // The timer is never cancelled: an alert that is interrupted by another while it closes would come back later.
   const close = () => {
     // Another alert may be replacing this one when a slow submit ends or a button is pressed.
     if (wanted.current !== shown) return

@@ -15,7 +15,7 @@ export function useAnchorLayout(
   const [layout, setLayout] = useState<AnchorLayout>()
   const { width: windowWidth, height: windowHeight } = useWindowDimensions()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: phones move their anchors by turning.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a rotated phone moves its anchors.
   useLayoutEffect(() => {
     if (!isActive) return
     let frame = 0

@@ -97,7 +97,7 @@ const createStyles =
         flexShrink: 1,
         padding: POPUP_PADDING,
         paddingTop: look.hasTopPadding ? POPUP_PADDING : 0,
-        // In low windows.
+        // Scrolls in low windows.
         ...(IS_WEB && { overflowY: 'auto' }),
       },
       scroll: { flexGrow: 0, flexShrink: 1 },

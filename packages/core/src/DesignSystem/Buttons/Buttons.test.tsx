@@ -81,11 +81,11 @@ test('a disabled icon is dimmed and ignores presses', async () => {
   expect(getStyle()).toMatchObject({ opacity: 0.3 })
 })
 
-test('a wide touchable shrinks by points, a narrow one by its share', () => {
+test('when pressed, a wide touchable shrinks by six points, and a narrow one by five percent', () => {
   expect([200, 100, 60].map(getPressedScale)).toEqual([0.97, 0.95, 0.95])
 })
 
-test('a screen reader says what a control of a phone shows or means; tests find it by its identifier', async () => {
+test('on phones, screen readers say the text or spoken name of a control, and tests find it by its identifier', async () => {
   await render(
     <>
       <Button title="Study" accessibilityLabel="study_button" onPress={() => {}} />

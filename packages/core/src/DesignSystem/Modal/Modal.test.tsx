@@ -72,7 +72,7 @@ test('modals close in any order, and keep their content while they leave', async
   expect(events.at(-1)).toBe('onCloseAll')
 })
 
-test('a tap beside the content asks the owner, who may say no; the end of a double tap does not', async () => {
+test('a tap beside the content leaves the closing to the owner, and the second tap of a double tap is ignored', async () => {
   const onBackdropPress = jest.fn()
   const now = jest.spyOn(Date, 'now').mockReturnValue(1000)
   await renderWithStore(

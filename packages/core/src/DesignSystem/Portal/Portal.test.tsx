@@ -5,7 +5,7 @@ import { Text } from 'react-native'
 import { Portal } from './Portal'
 import { PortalHost } from './PortalHost'
 
-test('a portal stays while the code of its content is on its way', async () => {
+test('a portal stays mounted while the code of its content loads', async () => {
   const Late = lazy(async () => ({ default: () => <Text>It came</Text> }))
   await render(
     <Suspense>

@@ -6,7 +6,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 type Props = {
   isVisible: boolean
   children: ReactNode
-  /** Vertical content slides in from above, horizontal content from its right. */
+  /** Vertical content slides in from above, horizontal content from the right end of its row. */
   direction?: 'vertical' | 'horizontal'
   containerStyle?: StyleProp<ViewStyle>
   /** Milliseconds. */

@@ -16,7 +16,7 @@ test('the clear button comes and goes with the text', async () => {
   expect(screen.getByLabelText('clear')).toBeTruthy()
 })
 
-test('the clear button follows a text that the owner holds', async () => {
+test('the clear button follows the text of a controlled field', async () => {
   const { rerender } = await render(<TextInput withClearButton value="Nora" />)
   expect(screen.getByLabelText('clear')).toBeTruthy()
   await rerender(<TextInput withClearButton value="" />)
@@ -36,7 +36,7 @@ test('a password can be shown while its field has the focus', async () => {
   expect(screen.getByTestId('text_input_password').props.secureTextEntry).toBe(true)
 })
 
-test('a text that is too long starts cut, and the counter says so', async () => {
+test('a default text that is too long is cut, and the counter counts the rest', async () => {
   await render(
     <TextInput testID="bio" maxLength={64} shouldShowLengthCounter defaultValue={'x'.repeat(70)} />,
   )
@@ -56,7 +56,7 @@ test('a field of many lines grows with its text and never shrinks below its heig
   expect(getStyle('text_input_notes').height).toBe(200)
 })
 
-test('an error is said and marks the field until it is gone', async () => {
+test('an error is shown and colours the border until it is gone', async () => {
   const { rerender } = await render(<TextInput testID="name" errorMessage="Taken" />)
   expect(screen.getByText('Taken')).toBeTruthy()
   expect(getStyle('text_input_name').borderColor).toBe(THEME_LIGHT_COLORS.system.error)

@@ -92,8 +92,9 @@ const BORDER_WIDTH = 1
 const DEFAULT_AUTO_CORRECT_VALUE = !IS_MACOS
 
 /**
- * Browsers need the older prop: otherwise Enter takes the focus from every field. Computers have no on-screen keyboard
- * to close, and the alert about a wrong password returns the focus.
+ * react-native-web knows only the older `blurOnSubmit`, and without it Enter takes the focus from every field. On
+ * computers the focus always stays: there is no on-screen keyboard to close, and the alert about a wrong password
+ * returns the focus to the field.
  */
 const getWebSubmitProps = (behavior: PlatformTextInputProps['submitBehavior']) =>
   IS_WEB && (behavior === 'submit' || IS_WEB_DESKTOP) && { blurOnSubmit: false }
@@ -245,7 +246,7 @@ export function TextInput(props: TextInputProps) {
           onContentSizeChange={event => {
             if (!multiline || IS_WEB) return
             const { height: newHeight } = event.nativeEvent.contentSize
-            // In browsers that preview a phone, the reported height is at least that inside the borders. Taking it over
+            // A browser that previews a phone reports the field's own height without its borders. Taking that over
             // would shrink the field again and again, until React stops with an error.
             setContentHeight(old => (newHeight === old - 2 * BORDER_WIDTH ? old : newHeight))
             onContentSizeChange?.(event)

@@ -42,7 +42,7 @@ beforeAll(() => SyncStorage.init())
 
 test.each<[string, Setup, string]>([
   ['follows the device', { device: 'dark' }, 'dark'],
-  ['prefers what the user picked', { device: 'dark', stored: 'customMiravel' }, 'customMiravel'],
+  ['is the one that the user has chosen', { device: 'dark', stored: 'customMiravel' }, 'customMiravel'],
   ['ignores a stored text that is no theme', { device: 'dark', stored: 'sepia' }, 'dark'],
   ['can be forced', { device: 'dark', forceThemeID: 'customAutumn' }, 'customAutumn'],
   [
@@ -60,7 +60,7 @@ test.each<[string, Setup, string]>([
   expect(theme.id).toBe(id)
 })
 
-test('a pick is stored, reported and can be taken back', async () => {
+test("the user's choice of a theme is stored and reported, and can be taken back", async () => {
   const reported: unknown[] = []
   const setUserProperty = jest.spyOn(AppAnalytics.getInstance(), 'setUserProperty')
   await renderProvider({ device: 'dark', onOverrideChange: id => reported.push(id) })

@@ -26,7 +26,7 @@ const draw = (side: number, id: ThemeID) => (
   </ThemeContext>
 )
 
-test('sheets are built anew only when something in them changes', async () => {
+test('style sheets are created again only when a value in them changes', async () => {
   const { rerender } = await render(draw(10, 'dark'))
   const first = sheets
   expect(first.plain).toEqual({ color: '#72C8FF', themeID: 'dark' })

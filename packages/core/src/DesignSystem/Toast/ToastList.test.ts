@@ -34,7 +34,7 @@ it('replaces a toast by a new one with its id', () => {
 it.each([
   [null, ['first'], 1],
   [0, ['first', 'second'], 2],
-])('with a time-out of %s, shows %j', (timeout, titles, haptics) => {
+])('of two toasts with one id and the time-out %s, shows %j', (timeout, titles, haptics) => {
   const { log, show, getTitles } = createList()
   show('first', { id: 'soft-update', timeout })
   show('second', { id: 'soft-update', timeout })
@@ -42,7 +42,7 @@ it.each([
   expect(log).toHaveLength(haptics)
 })
 
-it('tells each toast once why it left, by its first reason', () => {
+it('tells each toast once why it was closed, with the first reason', () => {
   const { list, log, show, getTitles, getKey } = createList()
   show('hidden', { id: 'a' })
   show('pressed')

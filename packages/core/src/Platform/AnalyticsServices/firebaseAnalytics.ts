@@ -5,7 +5,8 @@ export { logEvent, setUserId, setUserProperties } from '@firebase/analytics'
 
 export function startAnalytics(options: FirebaseOptions) {
   const analytics = getAnalytics(initializeApp(options))
-  // The kit handles a start that fails, as without a connection, only in calls that wait for it.
+  // Without this call, the error of a start that fails offline would stay uncaught: the kit catches it only in
+  // calls that wait for the start.
   setAnalyticsCollectionEnabled(analytics, true)
   return analytics
 }

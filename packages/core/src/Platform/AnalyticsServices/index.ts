@@ -15,7 +15,7 @@ const startFirebase = () =>
 function createFacebookModule(): AnalyticsModule {
   const loading = import('react-native-fbsdk-next').then(({ AppEventsLogger, Settings }) => {
     Settings.initializeSDK()
-    // Only iOS 16 relies on the app for this. Later versions tell the kit themselves.
+    // Needed only up to iOS 16. Later versions tell the kit themselves whether the user allows tracking.
     readAdvertisingId()
       .then(advertiser => Settings.setAdvertiserTrackingEnabled(!!advertiser?.id))
       .catch(() => {})

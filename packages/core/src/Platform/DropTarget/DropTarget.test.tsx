@@ -7,7 +7,7 @@ jest.mock('expo', () => ({ requireNativeView: () => 'DropTarget' }))
 
 const createFile = (name: string): DroppedFile => ({ uri: `file:///${name}`, name, type: '', size: 1 })
 
-test('iPhones hand over the files that are wanted, and say which others came', async () => {
+test('iPhones pass on dropped files of the accepted types, and reject all others', async () => {
   const onDrop = jest.fn()
   await render(
     <DropTarget extensions={['.png', '.jpg']} isEnabled onDrop={onDrop} renderHint={() => <Text>Here</Text>}>

@@ -19,7 +19,7 @@ export const keyListeners = {
   getCommands: () => listeners.flatMap(({ commands }) => commands),
   /** Passes on the commands of one key press. Returns true if a listener has handled it. */
   press: (pressed: readonly KeyCommand[]) =>
-    // Only the first one handles it, since a control and its screen often use the same key.
+    // Stops at the first listener that handles the press, since a control and its screen often use the same key.
     listeners.some(({ commands, onPress }) => {
       const index = commands.findIndex(command => pressed.some(other => checkIsSame(command, other)))
       return index >= 0 && onPress(index)

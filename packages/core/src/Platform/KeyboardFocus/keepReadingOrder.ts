@@ -1,4 +1,7 @@
-/** Milliseconds after the last movement: while the list scrolls or takes new rows, they keep changing places. */
+/**
+ * Milliseconds without movement before the rows are put in order. While the list scrolls or gets new rows, they
+ * keep changing places.
+ */
 const PAUSE = 120
 
 const getTop = (row: Element) => row.getBoundingClientRect().top

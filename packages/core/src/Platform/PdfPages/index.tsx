@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import Pdf from 'react-native-pdf'
 import type { PdfPages } from './types'
 
-/** Otherwise each page shows "0.00%" until its file is open. */
+/** Replaces the library's indicator, which shows "0.00%" on each page until its file is open. */
 const renderNothing = () => <View />
 
 export const { PdfInfo, PdfPage } = {

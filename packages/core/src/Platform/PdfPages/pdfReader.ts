@@ -6,7 +6,7 @@ declare global {
   var pdfjsLib: Reader | undefined
 }
 
-/** The build copies the reader there. */
+/** The folder into which the build copies the reader. */
 const FOLDER = '/pdf'
 
 let reader: Promise<Reader> | undefined

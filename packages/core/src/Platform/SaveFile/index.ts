@@ -16,7 +16,7 @@ function findFreeName(directory: Directory, name: string) {
 }
 
 export const saveFile: SaveFile = async ({ url, name, type }) => {
-  // A fixed name, since the file's own may be too long for the disk. The system's folders shorten it.
+  // A fixed name, since the file's own may be too long for the app's folder. Folders that users choose shorten it.
   const downloaded = `${files.cacheDirectory}exports/download`
   try {
     await files.download(url, downloaded, { timeout: DOWNLOAD_TIMEOUT })

@@ -15,7 +15,7 @@ function NativeSnapshotView(props: SnapshotViewProps) {
         format,
         quality,
         result: mode ?? 'base64',
-        // The system ignores one without the other.
+        // The system ignores a width without a height, and a height without a width.
         width: pictureSize && pictureSize.width / PIXELS_PER_UNIT,
         height: pictureSize && pictureSize.height / PIXELS_PER_UNIT,
       })

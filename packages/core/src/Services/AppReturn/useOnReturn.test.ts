@@ -8,7 +8,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('an app that stays open overnight is brought up to date once a day, but not under a studied card', async () => {
+test('an app that stays open overnight calls back once a day, unless `isAlsoOnNewDay` is false', async () => {
   const [update, replaceCard] = [jest.fn(), jest.fn()]
   await renderHook(() => {
     useOnReturn(update)

@@ -14,8 +14,9 @@ type Options = {
 }
 
 /**
- * Calls back when the app returns to the front after that many seconds. Users often switch browser tabs, so only a long
- * absence counts. It also calls back on a new day in an open tab, since due cards and the streak change with the day.
+ * Calls back when the app returns to the front after more than `secondsAway` seconds. Users often switch
+ * browser tabs, so only a long absence counts. It also calls back on a new day in an open tab, since due cards
+ * and the streak change with the day.
  */
 export function useOnReturn(
   callback: () => void,

@@ -8,7 +8,7 @@ test.each([
   ['a drawing that was found', { uri: 'https://tavo.example/api/images/drawn/apple.png?v=1' }, 'image/png'],
   ['a photo that was found', { uri: 'https://photos.example/1?from=a.png.jpg' }, undefined],
   ['a photo of the device', { uri: 'file:///copy.png', type: 'image/jpeg' }, 'image/jpeg'],
-])('%s keeps the ground that it has', async (_, image, type) => {
+])('the type of %s is the given one, or else that of its address', async (_, image, type) => {
   expect(await compressImage(image, { maxSide: 100, quality: 1 })).toEqual({ ...image, type })
   expect(shrinkImage).toHaveBeenCalled()
 })

@@ -38,7 +38,7 @@ test.each<Update>([
   ['1.2.0', '1.5.0', { '1.5.0': 'e', '1.4.0': 'd' }, 'e'],
   ['1.2.0', '1.5.0', { '1.2.0': 'b', '1.6.0': 'f' }, undefined],
   [undefined, '1.5.0', { '1.5.0': 'e' }, undefined],
-])('from %s to %s, of the news %j comes %s', async (previous, installed, links, expected) => {
+])('an update from %s to %s, with news %j, shows %s', async (previous, installed, links, expected) => {
   await start(previous, installed, links)
   expect(await WhatsNewService.getWhatsNewLink()).toBe(expected)
   WhatsNewService.markWhatsNewAsShown()
@@ -46,7 +46,7 @@ test.each<Update>([
   expect(baseCallAPI).toHaveBeenCalled()
 })
 
-test('a newer version is offered until it has been closed once, where there is a store', async () => {
+test('a newer version in the store is offered until the user has closed the offer', async () => {
   await start('2.0.9', '2.0.9')
   expect(await SoftUpdateService.checkShouldShowSoftUpdate()).toBe(false)
   jest.replaceProperty(Config, 'appStoreId', '1')

@@ -28,12 +28,12 @@ export type AuthState = {
   /** The token's content. The user is signed in if this is set. */
   user?: User
   isNewUser?: boolean
-  /** The groups from the latest answer that contained any. The token may have some of its own. */
+  /** The experiment groups from the latest answer that contained any. The token may contain others. */
   experiments?: UserExperiments
   wrappedData?: WrappedData
   /** Undefined until loaded. */
   connectedSocialProviders?: SocialAccountProvider[]
-  /** The error if they failed to load. */
+  /** Set if the linked providers failed to load. */
   socialProvidersFailure?: { error: unknown }
 }
 

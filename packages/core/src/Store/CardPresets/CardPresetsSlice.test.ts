@@ -36,7 +36,7 @@ function edit(
   )
 }
 
-test('styles are kept with the text settings of the screen at hand', () => {
+test('styles are stored with the text settings for the current kind of screen', () => {
   expect(loaded.cardPresetIds).toEqual([3, 5])
   expect(loaded.cardPresetsMap[3]).toMatchObject({ fontSize: 18, fontAlignment: 'left' })
   expect(load('tablet').cardPresetsMap[3]).toMatchObject({ fontSize: 26, fontAlignment: 'left' })

@@ -14,7 +14,7 @@ import type { ArchivedDeck } from './decksSchemas'
 import type { CPDType } from './getCPDConfiguration'
 import type { PendingAiStreamToast, PollingDeckState } from './PollingDeckState'
 
-// Requests: each starts a worker and changes nothing by itself.
+// Requests: each starts a worker. `loadDecksAction` also shows the deck list as loading.
 
 /** Loads the deck list, or just the named decks. */
 export const loadDecksAction = createAction<

@@ -23,7 +23,7 @@ test.each([
   expect(getRows(expandedIds)).toEqual(rows)
 })
 
-test('a deck without a record is reported and left out with what is in it', () => {
+test('a deck without a record is reported, and left out with its nested decks', () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined)
   expect(getRows([A, C], [])).toEqual([])
   expect(report).not.toHaveBeenCalled()

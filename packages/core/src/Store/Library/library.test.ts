@@ -57,7 +57,7 @@ test('a deck that was found shows at once when it is opened', async () => {
   expect(getResult().deck).toEqual(deck)
 })
 
-test('a search that was left brings nothing, and an added deck is among the own ones', async () => {
+test('a cancelled search shows no results, and a copied deck is among the user’s own', async () => {
   const deck = await findRivers()
   store.store.dispatch(searchLibraryAction({ query: 'riv' }))
   store.store.dispatch(searchLibraryResetAction())

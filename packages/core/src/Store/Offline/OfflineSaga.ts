@@ -53,7 +53,7 @@ export const PAUSE_BETWEEN_DECKS = 3000
 const checkIsStudiedOffline = (deckId: DeckId) =>
   selectDeck(deckId)(StoreRegistry.getStore().getState())?.offlineModeEnabled === true
 
-/** Only with Wi-Fi, since mobile data can cost money. */
+/** Users can limit downloads to Wi-Fi, since mobile data can cost money. */
 const checkIsDownloadAllowed = () =>
   !selectIsWiFiOnly(StoreRegistry.getStore().getState()) || InternetStateManager.getInstance().isWiFi()
 
@@ -69,7 +69,10 @@ function* pullNextDeck({ id, force }: PullingDeck) {
   yield* put(updatePullingDecksAction(others))
 }
 
-/** Downloads one deck after another. Without Wi-Fi it stops, and the next load of the decks starts it again. */
+/**
+ * Downloads one deck after another. If a download must wait for Wi-Fi, the queue is emptied, and the next load of the
+ * decks fills it again.
+ */
 function* pullDecks() {
   while (true) {
     for (let [next] = yield* select(selectPullingDecks); next; [next] = yield* select(selectPullingDecks)) {

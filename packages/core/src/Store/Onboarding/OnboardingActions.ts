@@ -16,7 +16,7 @@ export type OnboardingData = {
 
 export type Personalisation = {
   decks: PersonalizedDeck[]
-  /** The content of the first claim. Empty texts mean the app's own. */
+  /** The onboarding's first claim about the app. Empty texts are replaced by the app's own. */
   diff1Screen: { lottieUrl: string; title: string; subtitle: string }
 }
 

@@ -10,7 +10,7 @@ declare module '@tiptap/core' {
   }
 }
 
-/** Text that a card reads aloud. It carries no other format: the page names those that it excludes. */
+/** Text that a card reads aloud. It takes none of the editor's own formats: `createExtensions` excludes them. */
 export const TTS = Mark.create({
   name: 'tts',
   parseHTML: () => [{ tag: 'tts' }],

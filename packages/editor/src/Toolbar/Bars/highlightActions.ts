@@ -22,7 +22,7 @@ export const ToolbarHighlightFontAction = {
 type BgAction = keyof typeof ToolbarHighlightBgAction
 type FontAction = keyof typeof ToolbarHighlightFontAction
 
-/** Notes name the theme's colours, so that marked text stays readable in every theme. */
+/** Notes store the names of theme colours, so that coloured text stays readable in every theme. */
 export const HIGHLIGHT_ACTION_COLORS: Readonly<Record<string, string>> = {
   greenLight: ColorCSSVariables.highlightGreen,
   redLight: ColorCSSVariables.highlightRed,

@@ -28,7 +28,7 @@ type ToolContext = ToolRequests & {
   isHighlightBarVisible: boolean
   onToggleHighlightBar: () => void
   isAITemplatesBarVisible: boolean
-  /** For notes with templates. */
+  /** Undefined for fields without templates. */
   onToggleAITemplatesBar?: () => void
   removedActions?: readonly string[]
   disabledActions?: readonly string[]
@@ -146,7 +146,7 @@ export function getToolbarItemProps(action: string, context: ToolContext): Toolb
   }
 }
 
-/** The highlight tool shows the colours at the caret: an empty box where there is none behind the text. */
+/** The highlight tool shows the colours at the caret, or an empty box if the text is not highlighted. */
 export function getHighlightIconProps(state: ToolbarState | undefined, colors: ThemeColors) {
   const highlight = state?.highlight && getColorFromCSSVariables(colors, state.highlight.color)
   const text = state?.textStyle && getColorFromCSSVariables(colors, state.textStyle.color)

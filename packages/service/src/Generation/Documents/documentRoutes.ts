@@ -25,10 +25,10 @@ const readPageIndices = (fields: URLSearchParams) =>
     return Number(index)
   })
 
-/** Registered before the limit for other requests. It keeps nothing of the file. */
+/** Registered before the limit on the size of other requests. Nothing of the file is kept. */
 export function registerDocumentRoutes(api: ServiceApp) {
   api.use(PATH, identifyUser, async (c, next) => {
-    // Before the body arrives, or the files of a few strangers would fill the memory.
+    // Refuses strangers before the body arrives: a few of their files would fill the memory.
     getUser(c)
     await next()
   })

@@ -1,8 +1,9 @@
 import { loadCourses } from './courses.ts'
 import { listTopicWords } from './listTopicWords.ts'
 
-/** Shorter words have others beside them, above all with another letter in one place: "Batterien" are no "Bakterien". */
+/** Letters. In shorter words, one letter more or less often makes another word. */
 const SHORTEST = 7
+/** For a replaced letter, which does so in longer words too: "Batterien" and "Bakterien". */
 const SHORTEST_REPLACED = 10
 
 /** A letter is missing, too many or wrong, or two have changed places: "Photosyntese", "photosynthisis". */

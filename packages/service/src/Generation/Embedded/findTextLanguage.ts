@@ -15,9 +15,7 @@ const COMMON_WORDS: Readonly<Record<string, RegExp>> = {
 }
 const countMatches = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0
 
-/**
- * The language of a text, the usual one if its words don't speak against it. Undefined in scripts that are read in none.
- */
+/** The language of a text: the usual one, unless its words speak against that. Undefined in unknown scripts. */
 export function findTextLanguage(text: string, usual = 'en'): string | undefined {
   const sample = text.slice(0, 5000)
   const counts = new Map(

@@ -23,7 +23,7 @@ test.each([
     '|Deutsch|Englisch|Deutsch|Englisch|\n|-|-|-|-|\n|gehen|to go|essen|to eat|\n|schlafen|to sleep|lesen|to read|',
     WORDS.join('\n'),
   ],
-])('two words in a row, %s, come into lines of their own', (_name, text, lines) =>
+])('two words with their meanings in one row, %s, become two lines', (_name, text, lines) =>
   expect(readTables(text)).toBe(lines),
 )
 

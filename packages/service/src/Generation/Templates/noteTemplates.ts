@@ -24,7 +24,7 @@ function toRecord(c: ServiceContext, { id, ready_made, name, prompt }: TemplateR
     name: name ?? readyName,
     prompt: prompt ?? readyPrompt,
     default: ready_made !== null,
-    /** The app says so before the user tries it. */
+    /** The app tells the user so before they try the template. */
     needsModel: skills !== undefined && !(ready_made && prompt === null && skills.has(ready_made)),
   }
 }

@@ -70,7 +70,10 @@ function convertPart(part: Part): PackageNote[] {
   return masks === undefined ? convertClozes(part) : convertMasks(part, masks)
 }
 
-/** The texts that the question asks to type. Those that the answer lacks stood in the repeated question. */
+/**
+ * The texts that a question asks to type, if the answer does not show them by itself. In the file it showed them in its
+ * copy of the question, which is left out here.
+ */
 function listTyped(question: Template, answer: Template, fields: Fields): Template {
   const shown = new Set(listPlaceholders(answer, fields).map(({ name }) => name))
   return listPlaceholders(question, fields)
@@ -197,7 +200,7 @@ function listProgress(cards: ReadonlyMap<string, CollectionCard>, createdAt: num
   return entries.length ? Object.fromEntries(entries) : undefined
 }
 
-/** A picture with masks: their places stand in one field and the picture in another, the header follows it. */
+/** One field holds the masks, another their picture. The first of the rest is the header, the others are the answer. */
 function convertMasks({ note, collection }: Part, masks: string) {
   const sides = note.fields
     .filter(field => !checkIsOcclusion(field))

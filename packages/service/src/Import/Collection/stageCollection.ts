@@ -34,7 +34,7 @@ export async function stageCollection(
   const collection = COLLECTIONS.find(file => archive.has(file))
   if (!collection) throw damaged()
 
-  // In the newest form, all files but the list of versions are packed twice.
+  // In the newest form, all files but "meta" are packed twice.
   const isNewest = collection === NEWEST
   const media = await stageMedia(archive, staged, isNewest)
   await archive.extract(collection, workPath, {

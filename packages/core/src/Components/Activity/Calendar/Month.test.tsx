@@ -2,7 +2,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { screen } from '@testing-library/react-native'
 import { Month } from './Month'
 
-test('the screen readers of phones tell the days of a streak from the others', async () => {
+test('screen readers of phones say which days belong to a streak', async () => {
   const markedDates = {
     '2026-12-23': { position: 'start', type: 'streak' },
     '2026-12-24': { position: 'end', type: 'freeze' },

@@ -6,7 +6,7 @@ import type { CardPage } from './types'
 
 type HeldPage = { id: number; page: StagePage }
 
-/** Milliseconds. A stage that still works shows or lays out a page long before, however little of it has come. */
+/** Milliseconds. Unless a card blocks it, the stage shows a page within about a second, loaded or not. */
 const LONGEST_WAIT = 4000
 
 type StageClientOptions = {
@@ -30,8 +30,8 @@ const toStagePage = ({ styles, onLoadInjectJavaScript = '', ...page }: CardPage)
 })
 
 /**
- * The app's side of the stage on which card pages stand. It remembers which pages the stage holds: a page that was laid
- * out ahead is shown by its number, and a stage that starts anew gets all pages again.
+ * The app's side of the stage, the document that holds all card pages of a web view. It remembers which pages the stage
+ * has: a page that was laid out ahead is shown by its id alone, and a stage that has loaded again gets all pages again.
  */
 export class StageClient {
   /** Sent with every message of the stage. Card frames do not know it, so messages that they send are ignored. */

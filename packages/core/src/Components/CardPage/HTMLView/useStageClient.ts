@@ -24,7 +24,8 @@ export function useStageClient(
   )
   const isInFront = useIsScreenFocused()
   useEffect(() => {
-    // Under another screen, a new page could start to sound, or take the keyboard from a text that is being written.
+    // Behind another screen, a new page could play its sounds, or take the keyboard from a text that the user
+    // is writing there.
     if (isInFront) client.setPages([page, ...pagesAhead])
   }, [client, page, pagesAhead, isInFront])
   useImperativeHandle(ref, () => ({ postMessage: message => client.post(message) }), [client])

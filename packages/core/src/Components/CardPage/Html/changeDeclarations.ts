@@ -11,8 +11,8 @@ const DECLARATION = new RegExp(
 export type Declaration = { property: string; value: string }
 
 /**
- * Passes over the colours and fonts that a card sets for itself, in style elements and attributes. `change` returns the
- * new value, or undefined to remove the declaration.
+ * Changes the colours and fonts that a card sets for itself, in style elements and attributes. `change` returns the new
+ * value of each, or undefined to remove its declaration.
  */
 export function changeDeclarations(html: string, change: (declaration: Declaration) => string | undefined) {
   const changeCss = (css: string) =>

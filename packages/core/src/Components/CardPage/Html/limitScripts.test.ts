@@ -46,7 +46,7 @@ test.each([
   ],
   ['a handler', `<p onclick='result = "a" + [1, 2].map(b => b + "\\u0026")'>a</p>`, 'a1&,2&'],
   ['a link', `<a href="javascript:void(0)" onclick="result = 1">a</a>`, 1],
-])('%s does what it did', async (_, html, result) => expect(await run(html)).toEqual(result))
+])('%s works as before', async (_, html, result) => expect(await run(html)).toEqual(result))
 
 test.each([
   '<script type="application/json">["a"]</script>',

@@ -17,7 +17,7 @@ const createPauseIcon = (color: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="25" height="25" fill="${color}"><rect x="7" y="6" width="4" height="13" rx="1.4"/><rect x="14" y="6" width="4" height="13" rx="1.4"/></svg>`,
   )
 
-/** One icon for a button's resting colour, one for the primary colour while it plays. */
+/** The icons of sound buttons. While a sound plays, its button has the primary colour, which the pause icon fits. */
 export const AUDIO_ICON_MAP: Readonly<Record<'play' | 'pause', Record<ThemeID, string>>> = {
   play: mapThemes(id => createPlayIcon(THEME_COLORS[id].system.onSurface)),
   pause: mapThemes(id => createPauseIcon(THEME_COLORS[id].system.onPrimary)),

@@ -6,7 +6,7 @@ import {
   TEXT_TO_SPEECH_PAUSE_CLASS_NAME,
 } from '../classNames'
 
-/** The classes of the audio button's parts begin with that of the button. */
+/** The class of the audio button also stands for its icon, whose class begins in the same way. */
 const INTERACTIVE_CLASSES = [
   AUDIO_PLAY_BUTTON_CLASS_NAME,
   TEXT_TO_SPEECH_CONTAINER_CLASS_NAME,

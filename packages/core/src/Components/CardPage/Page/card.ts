@@ -36,7 +36,7 @@ function lockHistory() {
   for (const name of ['back', 'forward', 'go'] as const) History.prototype[name] = () => {}
 }
 
-/** Pixels for arrow keys pressed outside the page: as far as browsers scroll by one press. */
+/** Pixels. When an arrow key is pressed outside the page, the page scrolls as far as browsers scroll by one press. */
 const SCROLL_STEP = 40
 
 /** Starts a card page. Runs before its content exists. */

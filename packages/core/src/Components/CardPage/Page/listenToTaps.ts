@@ -1,7 +1,7 @@
 import type { Sender } from './channel'
 import { scrollToElement } from './scrollToElement'
 
-/** A press on one of these does not turn the card. Cards also use links without an address for their hints. */
+/** A press on one of these does not turn the card. Many cards use links for hints, with an address like "#". */
 const CONTROLS =
   'a[href], button, input, select, textarea, label, summary, video[controls], audio[controls], [contenteditable]'
 

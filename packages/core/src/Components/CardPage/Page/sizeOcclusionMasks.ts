@@ -7,7 +7,7 @@ import {
 } from '../../ImageOcclusion/Appearance/cardMasks'
 import type { CardPageSettings } from './CardPageSettings'
 
-/** How many units of the drawing one pixel of the screen is. */
+/** How many units of the drawing make one pixel on the screen. */
 function getUnitsPerPixel(svg: Element) {
   const drawnWidth = svg.getBoundingClientRect().width
   const ownWidth =

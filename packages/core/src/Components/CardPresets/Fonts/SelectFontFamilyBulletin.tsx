@@ -35,7 +35,7 @@ type Props = {
   onSelectFontFamily: (font: FontFamily) => void
 }
 
-/** The fonts of cards, each written in itself. The sheet stays open, so that the user can try several. */
+/** The fonts of cards, each with its name written in it. The sheet stays open, so that the user can try several. */
 export const SelectFontFamilyBulletin = makePresentable(function SelectFontFamilyBulletin(props: Props) {
   const { isVisible, onClose, value, onSelectFontFamily } = props
   return (

@@ -16,7 +16,7 @@ const FONT_TITLES = {
   kumbhSans: 'Kumbh Sans',
 } as const satisfies Record<FontFamily, string | undefined>
 
-/** In the order of the list. */
+/** All fonts, in the order in which the user sees them. */
 export const FONTS = Object.keys(FONT_TITLES) as FontFamily[]
 
 export const getFontTitle = (font: FontFamily) => FONT_TITLES[font] ?? CoreI18n.t('Common_Default')

@@ -3,7 +3,7 @@ import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import type { CardPreset } from '@core/Store/CardPresets/CardPreset'
 import { useMemo } from 'react'
 
-/** The style with its dark colours in the dark theme. The same record until the style or the theme changes. */
+/** The style, with its dark colours in the dark theme. The same object until the style or the theme changes. */
 export function useThemedCardPreset<Preset extends Partial<CardPreset> | undefined>(preset: Preset) {
   const { id } = useTheme()
   return useMemo(

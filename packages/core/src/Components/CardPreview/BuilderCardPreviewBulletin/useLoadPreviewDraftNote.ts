@@ -9,7 +9,6 @@ import type { PreviewItem } from '../PreviewItem'
 import { useCarouselControl } from '../useCarouselControl'
 
 export type DraftRequest = NoteContent & {
-  /** The card to start with. */
   initialCardIndex?: number
 }
 

@@ -7,7 +7,7 @@ import { AdvancedSearchFlatList } from './AdvancedSearchFlatList'
 
 type Item = { id: number }
 
-test('the caller reaches the list in front, also after a search', async () => {
+test('`flatListRef` gives the list in front, also after a search', async () => {
   const listRef = createRef<FlashListRef<Item>>()
   const createList = (isSearching: boolean) => (
     <AdvancedSearchFlatList

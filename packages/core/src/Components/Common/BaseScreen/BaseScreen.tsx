@@ -23,7 +23,7 @@ const createStyles =
 export type BaseScreenProps = {
   children?: ReactNode
   barStyle?: StatusBarStyle
-  /** With "default" the content itself keeps off the bottom edge, by its padding. */
+  /** With "default", the content needs its own padding above the bottom edge. */
   safeAreaViewMode?: 'adaptive' | 'default' | 'disabled'
   safeAreaViewCondition?: 'always' | 'tablet'
   background?: 'card' | 'gray'

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 
 /**
  * Covers buttons for a moment after they have replaced others; give it a new `key` with each change. Otherwise the
- * second tap of a double tap would grade a card that the user has not seen, or undo the grade before. Keys are not
+ * second tap of a double tap would grade a card that the user has not seen, or undo the previous grade. Keys are not
  * affected.
  */
 export function DoubleTapShield({ time = DOUBLE_TAP_TIME }: { time?: number }) {

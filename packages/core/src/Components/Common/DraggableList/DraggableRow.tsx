@@ -13,7 +13,7 @@ type Props<Item> = {
   isDropTarget: boolean
   /** How far the row has been dragged, in points. */
   offset?: Animated.Value
-  /** True while the row is over one that would take it in. It shrinks and turns transparent to show that row. */
+  /** True while the row is over one that it can go into. It then shrinks and turns transparent to show that row. */
   isOverTarget?: boolean
   /** Undefined while dragging is disabled. */
   controls?: DragControls

@@ -5,9 +5,9 @@ import { useRowWindow } from './useRowWindow'
 const start = { keys: ['one', 'two'], draggingEnabled: true }
 
 test.each<[string, typeof start | undefined]>([
-  ['the row goes', { ...start, keys: ['two'] }],
-  ['rows get fixed places', { ...start, draggingEnabled: false }],
-  ['the list goes', undefined],
+  ['the row is removed', { ...start, keys: ['two'] }],
+  ['dragging is disabled', { ...start, draggingEnabled: false }],
+  ['the list is removed', undefined],
 ])('a drag ends when %s', async (_, next) => {
   const frames = new Set<unknown>()
   jest.spyOn(globalThis, 'requestAnimationFrame').mockImplementation(() => {

@@ -11,7 +11,6 @@ type Props = {
   /** A text, or an element with its own style. */
   text: ReactNode
   button: ButtonProps
-  /** A secondary action. */
   secondButton?: ButtonProps
   /** The button's minimum width; it grows with its title. */
   buttonWidth: number

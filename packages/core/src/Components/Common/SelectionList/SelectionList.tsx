@@ -44,7 +44,7 @@ type Props<Value> = {
   handleItemPress?: () => void
 }
 
-/** A list of languages. The sheet shows it on its own, since it is too long to stand among other settings. */
+/** A list of languages. Phones show it on its own, since it is too long to stand among other settings. */
 export type LanguageChoice = {
   title: string
   data: SelectionOption<string>[]

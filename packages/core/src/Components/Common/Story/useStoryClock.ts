@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react'
 /** Callbacks at points in time, in milliseconds since the slide began. Those without a time are never called. */
 type Marks = readonly (readonly [time: number | undefined, call: () => void])[]
 
-/** Runs while a slide is shown, and stops with it. A new `visit` restarts it. */
+/** Counts the time of a slide and calls its marks. A pause stops the clock, and a new `visit` restarts it. */
 export function useStoryClock(visit: number, isPaused: boolean, marks: Marks) {
   const passed = useRef(0)
   const latestMarks = useRef(marks)

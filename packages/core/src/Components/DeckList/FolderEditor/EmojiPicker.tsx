@@ -15,7 +15,7 @@ import { StyleSheet, View } from 'react-native'
 
 const EmojiPickerContent = createLazyView(() => import('./EmojiPickerContent'))
 
-/** The search field and the list. */
+/** The height of the search field and the list, without the tabs. */
 const EMOJI_PICKER_HEIGHT = 344
 const TABS_HEIGHT = getIconButtonSize('medium') + Spacing.Two
 const POPOVER_MAX_WIDTH = 365

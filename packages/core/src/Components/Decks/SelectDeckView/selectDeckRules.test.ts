@@ -35,7 +35,7 @@ test.each<[SelectDeckMode, string[]]>([
   expect(enabled.map(({ name }) => name)).toEqual(expected)
 })
 
-test('folders come first, and what is unfolded shows its decks', () => {
+test('folders come first, and an unfolded folder or deck shows the decks in it', () => {
   const folder = buildHierarchyFolder({ id: 1, decks: [buildHierarchyDeck({ id: 7, name: 'inside' })] })
   const getRows = (deckIds: number[], folderIds: number[]) =>
     calculateLightHierarchyRenderable([folder], [source], deckIds, folderIds).map(
@@ -47,7 +47,7 @@ test('folders come first, and what is unfolded shows its decks', () => {
   expect(getRows([1], [])).toEqual(['0 Medicine', '0 source', '1 child'])
 })
 
-test('the button names the place', () => {
+test('the button names the chosen place', () => {
   const [row] = calculateLightHierarchyRenderable([], [source], [])
   const place = row && ({ type: 'hierarchy', hierarchyRenderable: row } as const)
   expect([

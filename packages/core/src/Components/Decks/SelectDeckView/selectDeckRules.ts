@@ -28,7 +28,7 @@ export const checkIsDeckMode = (mode: SelectDeckMode) => mode === 'move_deck' ||
 
 type Source = { mode: SelectDeckMode; sourceId: DeckId | undefined }
 
-/** The decks that cannot contain a deck: itself and its nested decks. */
+/** Notes cannot move to the deck that holds them, and decks cannot go into themselves or their nested decks. */
 export function getBlockedIds(decks: readonly HierarchyDeck[], { mode, sourceId }: Source): Set<DeckId> {
   if (mode === 'duplicate_note' || mode === 'select_deck' || sourceId === undefined) return new Set()
   if (mode === 'move_note') return new Set([sourceId])

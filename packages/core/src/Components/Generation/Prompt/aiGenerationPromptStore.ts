@@ -47,7 +47,6 @@ export function takeExamplePrompt() {
 export const checkCanGenerate = ({ prompt, cardsAmount }: AIGenerationPrompt) =>
   prompt.trim() !== '' && parseCardAmount(cardsAmount) <= MAX_CARDS_AMOUNT
 
-/** The request for the current settings. */
 export function getPromptRequest(): Omit<AIPromptRequest, 'deckId' | 'folderId'> {
   const { prompt, cardFormat, cardsAmount, frontSideLanguage, backSideLanguage } =
     useAIGenerationPromptStore.getState()

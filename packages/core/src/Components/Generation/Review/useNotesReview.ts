@@ -19,7 +19,7 @@ type Options = {
 /** Selects and deletes generated notes. The store removes deleted ones from the list. */
 export function useNotesReview({ deckId, notes, onStep }: Options) {
   const [chosenIds, setChosenIds] = useState<NoteId[]>([])
-  // Some of them may have been deleted meanwhile.
+  // Selected notes may have been deleted meanwhile.
   const selectedIds = chosenIds.filter(id => notes.some(note => note.id === id))
   const [deleteNotes] = useRequest(deleteNotesAction)
 

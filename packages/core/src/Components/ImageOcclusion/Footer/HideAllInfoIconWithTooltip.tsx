@@ -18,7 +18,7 @@ import { Image, StyleSheet, View } from 'react-native'
 
 const LABEL = 'hide_all_switch_cell_info_button'
 
-/** Compares the two kinds of cards. */
+/** Compares cards that hide all labels with cards that hide only the asked one. */
 export function HideAllInfoIconWithTooltip() {
   const styles = useStyles(createStyles)
   const [isVisible, toggle] = useToggle()

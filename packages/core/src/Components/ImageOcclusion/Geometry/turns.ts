@@ -59,7 +59,6 @@ export function calculateTransformation(from: readonly [Point, Point], to: reado
   const isFixed = start === 0 || end === 0
   const scale = isFixed ? 1 : end / start
   const rotation = isFixed ? 0 : getDirection(...to) - getDirection(...from)
-  /** Applies the transformation to a point. */
   const move = (point: Point): Point => {
     const turned = rotatePoint(point, from[0], rotation)
     return {

@@ -31,7 +31,7 @@ test.each([
   ['$$a<br>b$$', '$$a b$$'],
   ['$$$$', '$$$$'],
   [`$$${'a'.repeat(5001)}$$ b`, undefined],
-])('lists take the dollar signs only from what cards typeset: %.50s', (text, listed) => {
+])('lists leave out dollar signs only around what cards typeset as a formula: %.50s', (text, listed) => {
   const isFormula = highlightKatexFormulas(text, 'red') !== text
   const preview = readInList(text)
   if (listed !== undefined) expect(preview).toBe(listed)

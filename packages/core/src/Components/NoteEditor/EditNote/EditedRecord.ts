@@ -23,7 +23,6 @@ export function createDraft({ fields, label, ...record }: EditedRecord): NoteDra
   }
 }
 
-/** The template of the record's fields. */
 export function getTemplate(templates: readonly DeckTemplate[], fields: NoteOrCardFields) {
   const [firstFieldId] = Object.keys(fields)
   return templates.find(template => template.fields.some(({ id }) => id === firstFieldId))

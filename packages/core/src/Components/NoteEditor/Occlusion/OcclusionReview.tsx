@@ -62,7 +62,8 @@ const findPicture = ({ attachments, contentID }: NoteFormState, reviewed: Review
 export function OcclusionReview({ reviewed, onClose, ...props }: Props) {
   const { store } = props.form
   const isOpen = useStore(store, state => findPicture(state, reviewed) !== undefined)
-  // As it was opened: its masks hold the texts of their cards, so each typed letter would draw all pages again.
+  // The picture as it was when the review opened. Its masks hold the texts of their cards, so following their
+  // changes would render all pages again with each typed letter.
   const picture = useMemo(
     () => (isOpen ? findPicture(store.getState(), reviewed) : undefined),
     [isOpen, store, reviewed],

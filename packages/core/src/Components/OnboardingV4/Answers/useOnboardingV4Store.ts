@@ -15,7 +15,7 @@ type Answers = {
   notificationsStatus?: 'granted' | 'denied'
   /** The service's texts for the first claim. */
   diff1Screen?: Personalisation['diff1Screen']
-  /** Going back, steps appear without an animation. */
+  /** When the user goes back, steps appear without an animation. */
   navDirection: 'forward' | 'back'
 }
 

@@ -40,6 +40,6 @@ test.each([
   ['en', ['month', 'day', 'year']],
   ['de', ['day', 'month', 'year']],
   ['ja', ['year', 'month', 'day']],
-])('the wheels stand as people write a date in "%s"', (locale, order) => {
+])('the wheels have the order of a written date in "%s"', (locale, order) => {
   expect(getDateOrder(locale)).toEqual(order)
 })

@@ -9,7 +9,7 @@ const wait = (milliseconds: number) => act(async () => jest.advanceTimersByTime(
 beforeEach(() => SyncStorage.init())
 afterEach(() => jest.useRealTimers())
 
-test('goes on once, when all answers could be read', async () => {
+test('continues once, after the user has had time to read all answers', async () => {
   // Imported here, since they read the storage when they load, as in the app.
   const { OnboardingV4LoadingView } = await import('./OnboardingV4LoadingView')
   const { useOnboardingV4Store } = await import('../Answers/useOnboardingV4Store')

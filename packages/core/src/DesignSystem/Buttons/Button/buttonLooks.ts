@@ -96,7 +96,7 @@ export const getTintColor = (titleStyle: StyleProp<TextStyle>, type: ButtonType,
 
 export function getAdditionalStyles(type: ButtonType, colors: ThemeColors, themeID: ThemeID): ViewStyle {
   const borderColor = getColor(colors, LOOKS[type].border)
-  // White has enough contrast on dark.
+  // A white button stands out in the dark theme without a border.
   if (!borderColor || (type === 'outlinedLight' && themeID === ThemeID.dark)) return {}
   return { borderWidth: 2, borderColor }
 }

@@ -38,7 +38,7 @@ test('months are loaded ahead of the user who pages back, however fast, and none
   jest.useRealTimers()
 })
 
-test('a failure hides only months whose days are not there', async () => {
+test('a failure is shown only for months whose days have not loaded', async () => {
   jest.useFakeTimers({ now: new Date(2026, 4, 15) })
   let month = '2026-05-01'
   const { store, getResult, rerender } = await renderHookWithStore(() => useLoadActiveDays(month))

@@ -55,7 +55,7 @@ test.each([
   expect([getLearnDeckType(deck), checkIsDeckPublishEnabled(deck)]).toEqual([type, isPublishEnabled])
 })
 
-test('speed learning goes only with its like', () => {
+test('decks with speed learning can only be combined with each other', () => {
   const { speedLearning, general, medical } = AlgorithmPreset
   const check = checkDeckAlgorithmsConflict
   expect([check(speedLearning, general), check(general, speedLearning)]).toEqual([true, true])

@@ -1,6 +1,6 @@
 import type { NoteOrCardFields } from '@core/Models/Note'
 
-/** In the order for events. */
+/** In the order in which analytics events list them. */
 const FORMATS = [
   ['font-color', /<span style=["'|].*color:.*["'|]>/],
   ['highlight', /<mark/],

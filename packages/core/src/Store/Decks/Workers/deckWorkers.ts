@@ -137,7 +137,7 @@ export function* updateDeckWorker({ payload }: ReturnType<typeof updateDeckActio
 
 export function* updateCPDWorker({ payload }: ReturnType<typeof updateCPDAction>) {
   const { deck, cpd, type, onComplete } = payload
-  // Both limits are sent. Another device may have changed the other one since these settings were opened.
+  // The request contains both limits, and another device may have changed the other one since the deck loaded.
   const { response } = yield* callAPIWithQueue(DecksAPI.getDeck, DECKS_QUEUE, deck.id)
   const loaded = response?.data.decks.find(({ id }) => id === deck.id)
   const current = loaded?.algorithmType === AlgorithmType.spacedRepetition ? loaded : deck

@@ -34,7 +34,7 @@ const selectHasEverBeenLoaded = (state: StoreState, folderId: FolderId | undefin
     ? selectHasDecksEverBeenLoaded(state)
     : selectHasFolderDecksEverBeenLoaded(folderId)(state)
 
-/** A job can also add copies and cards to other decks than its own. */
+/** Calls back when a job ends, since it may also have added copies or cards outside its own deck. */
 function useOnJobEnd(callback: () => void) {
   const jobsCount = useAppSelector(state => selectPollingDecks(state).length)
   const previousCount = useRef(jobsCount)

@@ -58,7 +58,7 @@ export function* unfreezeNotesWorker({ payload }: ReturnType<typeof unfreezeNote
   onComplete(error)
 }
 
-// The service continues in the background. Polling follows the job and reports its end.
+// The service does the following jobs in the background. Polling follows them and reports their end.
 
 export function* bulkCreateNoteWorker({ payload }: ReturnType<typeof bulkCreateNoteAction>) {
   const { deckId, notes, onComplete } = payload

@@ -93,7 +93,7 @@ test('notes moved into a nested deck stay in the list, in folders too', async ()
   ])
 })
 
-test('the guide to reversing many notes comes until it was read', async () => {
+test('the guide to reversing several notes is shown until the user has confirmed it', async () => {
   const { getResult } = await renderHookWithStore(() => useReverseUnreverseNotes(7))
   const reverse = (noteIds: string[]) =>
     getResult().reverseUnreverseNotes({ isReversed: false, noteIds, numberOfCards: noteIds.length })

@@ -85,7 +85,7 @@ test('cards come by state, then by date, then by id', async () => {
   expect((await getReviewLogs(database)).map(({ cardId }) => cardId)).toEqual(order)
 })
 
-test('shuffling keeps to the state that comes first', async () => {
+test('shuffling mixes only the cards with the state that comes first', async () => {
   const states = ['new', 'learning'] as const
   const cards = states.flatMap(learningState =>
     [1, 2, 3].map(number => buildSyncCard({ id: `${learningState}${number}`, learningState })),

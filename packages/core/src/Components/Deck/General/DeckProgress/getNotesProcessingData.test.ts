@@ -10,7 +10,7 @@ it.each<[string, Partial<SpacedRepetitionDeck>, string]>([
   ['no job', { notesImportCounters: counters }, 'nothing'],
   ['an import', { state: DeckState.notesImporting, notesImportCounters: counters }, '4/9'],
   ['a copy', { state: DeckState.duplicating, notesDuplicatingCounters: counters }, '4/9'],
-  ['a job that has not told its numbers', { state: DeckState.bulkReversing }, 'nothing'],
+  ['a job that has not reported its progress', { state: DeckState.bulkReversing }, 'nothing'],
   ['a move that has just begun', { state: DeckState.notesMoving }, '0/7'],
   ['a move of another device', { id: 2, state: DeckState.notesMoving }, 'nothing'],
 ])('%s', (_, deck, expected) => {

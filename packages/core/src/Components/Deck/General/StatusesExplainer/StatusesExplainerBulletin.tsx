@@ -72,7 +72,6 @@ const SPEED_LEARNING_STATUSES: readonly Status[] = [
   FROZEN,
 ]
 
-/** The statuses of a card under an algorithm. */
 const getStatuses = (algorithmType: AlgorithmType) =>
   algorithmType === AlgorithmType.spacedRepetition ? SPACED_REPETITION_STATUSES : SPEED_LEARNING_STATUSES
 

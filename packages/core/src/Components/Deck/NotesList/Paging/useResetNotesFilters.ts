@@ -3,7 +3,10 @@ import { setNotesFiltersAction } from '@core/Store/Notes/NotesActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 
-/** Removes all filters. The notes load again even without filters, since their data has changed. */
+/**
+ * Removes all filters. By default the notes load again even if there were none, since another algorithm changes
+ * their data.
+ */
 export function useResetNotesFilters(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const resetNotesFilters = useCallback(

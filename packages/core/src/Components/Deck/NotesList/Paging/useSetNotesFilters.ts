@@ -4,7 +4,7 @@ import type { NotesFilters } from '@core/Store/Notes/NotesFilters'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 
-/** A visible list reloads itself when its filters change. */
+/** Sets the filters without a request: a visible list reloads itself when its filters change. */
 export function useSetNotesFilters(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const setNotesFilters = useCallback(
