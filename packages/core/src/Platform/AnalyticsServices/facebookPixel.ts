@@ -9,6 +9,7 @@ type Pixel = {
 declare global {
   interface Window {
     fbq?: Pixel
+    _fbq?: Pixel
   }
 }
 
@@ -22,6 +23,8 @@ export function loadFacebookPixel(pixelId: string): Pixel {
     { queue: [], loaded: true, version: '2.0' },
   )
   window.fbq = pixel
+  // Unless both names lead to the same, the script takes them for two kits in conflict.
+  window._fbq = pixel
   const script = document.createElement('script')
   script.async = true
   script.src = 'https://connect.facebook.net/en_US/fbevents.js'
