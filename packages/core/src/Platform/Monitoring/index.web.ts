@@ -11,6 +11,8 @@ let screen = ''
 export const monitoring: Monitoring = {
   async start({ site, resourceTraceSampleRate, ...settings }) {
     const loaded = await import('@datadog/browser-rum')
+    // Scripts that stand in the page itself go by its first address.
+    const address = performance.getEntriesByType('navigation')[0]?.name ?? ''
     loaded.datadogRum.init({
       ...settings,
       site: HOSTS[site] ?? `${site.toLowerCase()}.datadoghq.com`,
@@ -28,6 +30,11 @@ export const monitoring: Monitoring = {
         event.view.url = hideValues(event.view.url)
         event.view.referrer = ''
         if (event.type === 'resource') event.resource.url = hideValues(event.resource.url)
+        const scripts = (event.type === 'long_task' && event.long_task.scripts) || []
+        for (const script of scripts) {
+          if (script.source_url === address) script.source_url = hideValues(address)
+          if (script.invoker === address) script.invoker = hideValues(address)
+        }
         return true
       },
     })
