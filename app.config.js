@@ -77,14 +77,18 @@ const firebase = getFirebase()
 function getTrackingServices() {
   const { EXPO_PUBLIC_APPSFLYER_DEV_KEY, EXPO_PUBLIC_FACEBOOK_APP_ID: appID } = process.env
   const clientToken = process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN
+  if (appID && !clientToken)
+    throw new Error('Without EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN, Facebook ends the app as soon as it starts')
   const { EXPO_PUBLIC_AIRBRIDGE_APP: name = 'tavo', EXPO_PUBLIC_AIRBRIDGE_APP_TOKEN: token } = process.env
-  return [
+  const services = [
     ...(EXPO_PUBLIC_APPSFLYER_DEV_KEY ? [['react-native-appsflyer', {}]] : []),
     ...(appID
       ? [['react-native-fbsdk-next', { appID, clientToken, displayName: 'Tavo', scheme: `fb${appID}` }]]
       : []),
     ...(token ? [['./scripts/withAirbridge', { name, token }]] : []),
   ]
+  // Asks for Android's permission too, without which the advertising id is all zeros.
+  return services.length > 0 ? [...services, 'expo-tracking-transparency'] : []
 }
 
 const trackingServices = getTrackingServices()
