@@ -33,7 +33,8 @@ function createFacebookModule(): AnalyticsModule {
     init: async () => {},
     logEvent,
     setUserId: id => use(logger => logger.setUserID(id)),
-    setUserProperties: properties => use(logger => logger.setUserData(prepareFbAnalyticsParams(properties))),
+    // It takes none but names, addresses and the like.
+    setUserProperties: () => {},
     reset: () => use(logger => logger.setUserID(null)),
     logSignUp: ({ option }) => logEvent(SIGN_UP_EVENT, { option }),
   }
