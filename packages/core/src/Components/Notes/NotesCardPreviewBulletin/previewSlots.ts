@@ -1,4 +1,4 @@
-import type { EmptyCardItem, PreviewItem } from '@core/Components/CardPreview/PreviewItem'
+import { isEmptyCardItem, type PreviewItem } from '@core/Components/CardPreview/PreviewItem'
 import type { Card } from '@core/Models/Card'
 import type { Note } from '@core/Models/Note'
 import {
@@ -9,7 +9,7 @@ import {
 
 type CountedNote = Pick<Note, 'id' | 'numberOfCards'>
 
-const createSlots = ({ id, numberOfCards }: CountedNote, contentState: ContentState): EmptyCardItem[] =>
+const createSlots = ({ id, numberOfCards }: CountedNote, contentState: ContentState): PreviewItem[] =>
   Array.from({ length: numberOfCards }, () => ({ libraryNoteId: id, contentState }))
 
 /** Creates a slot for each card of the notes, before any card has loaded. */
@@ -60,9 +60,7 @@ export function updatePreviewCardsWithError(
 ): PreviewItem[] {
   const contentState = createFailedContentState(error)
   return slots.map(slot =>
-    slot.libraryNoteId !== null && noteIds.includes(slot.libraryNoteId)
-      ? { libraryNoteId: slot.libraryNoteId, contentState }
-      : slot,
+    isEmptyCardItem(slot) && noteIds.includes(slot.libraryNoteId) ? { ...slot, contentState } : slot,
   )
 }
 
