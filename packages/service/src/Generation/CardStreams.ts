@@ -8,6 +8,7 @@ import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { createTimeLimit } from '../Server/createTimeLimit.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { checkRoom, Turns } from '../Server/Turns.ts'
+import { setSpeechLanguages } from '../Speech/setSpeechLanguages.ts'
 import type { CardMaker, CardRequest } from './CardMaker.ts'
 import { listFronts, prepareNotes, saveMadeNote } from './saveCards.ts'
 
@@ -211,5 +212,8 @@ export class CardStreams {
 export function endStream(db: DatabaseSync, { id, job_id }: StreamKey, failure?: RequestError) {
   const data = failure ? { title: failure.title, body: failure.body } : null
   db.prepare(`UPDATE card_streams SET is_running = 0, request = '', text = '' WHERE id = ?`).run(id)
-  db.prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ?`).run(JSON.stringify(data), job_id)
+  const job = db
+    .prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ? RETURNING deck_id`)
+    .get(JSON.stringify(data), job_id)
+  if (job) setSpeechLanguages(db, Number(job.deck_id))
 }

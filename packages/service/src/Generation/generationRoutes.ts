@@ -29,6 +29,7 @@ import { getTime } from '../Server/getTime.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
+import { setSpeechLanguages } from '../Speech/setSpeechLanguages.ts'
 import { LONGEST_PROMPT } from './CardMaker.ts'
 import { endStream, type StreamKey } from './CardStreams.ts'
 import { describeFailure } from './describeFailure.ts'
@@ -153,6 +154,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     })
     const noteIds = notes.map(note => saveMadeNote(db, { userId, deckId, note, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
+    setSpeechLanguages(db, deckId)
     c.set('isUserChanged', true)
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
     return c.json({

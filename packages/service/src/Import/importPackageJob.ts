@@ -11,6 +11,7 @@ import { findOrAddPicture, removeUnusedPictures } from '../Notes/pictures.ts'
 import { insertNote } from '../Notes/saveNote.ts'
 import { getDayStart } from '../Scheduler/Day.ts'
 import { isSpeedGrade } from '../Scheduler/Scheduler.ts'
+import { setSpeechLanguages } from '../Speech/setSpeechLanguages.ts'
 import type { PackageProgress } from '../TavoPackage/PackageNote.ts'
 import { getStagedPath, StagedDecks, type StagedNote } from './StagedDecks.ts'
 
@@ -62,6 +63,7 @@ export const importPackageJob: JobKind<ImportData> = {
         if (!isDone) break
       }
       countCreatedCards(db, userId, cardsCount, now)
+      if (isDone) setSpeechLanguages(db, data.rootId)
       return {
         processed: processed + count,
         data: isDone ? null : { ...data, noteId },

@@ -8,6 +8,7 @@ import { describeLeftOut, type JobKind } from '../Jobs/JobKind.ts'
 import { addPortion, cutIntoPortions, takePortion } from '../Jobs/portions.ts'
 import { type NewJob, startJob } from '../Jobs/startJob.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { setSpeechLanguages } from '../Speech/setSpeechLanguages.ts'
 import { copyNotes } from './copyNotes.ts'
 import { countCards } from './countCards.ts'
 import { moveNotes } from './moveNotes.ts'
@@ -53,6 +54,7 @@ export async function startListJob(
 /** A job that takes its items off the front of a list, a small number at each step. */
 const createListJob = <Item, Options>(
   work: (db: DatabaseSync, items: Item[], options: Options, job: { userId: number; now: number }) => ListWork,
+  finish?: (db: DatabaseSync, options: Options) => void,
 ): JobKind<ListData<Item, Options>> => ({
   step(db, { id, data, processed, userId, now }) {
     const { items, options, made = [] } = data
@@ -66,6 +68,7 @@ const createListJob = <Item, Options>(
       done += ITEMS_AT_ONCE
     } while (done < Math.min(items.length, ITEMS_PER_STEP) && performance.now() < end)
     const left = done < items.length ? items.slice(done) : takePortion<Item>(db, id)
+    if (!left.length) finish?.(db, options)
     return {
       processed: processed + cardsCount,
       data: left.length
@@ -100,6 +103,7 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
     countCreatedCards(db, userId, cardsCount, now)
     return { cardsCount, leftOutCount }
   },
+  (db, { deckId }) => setSpeechLanguages(db, deckId),
 )
 
 export const duplicateNotesJob = createListJob<number, { deckId: number }>(

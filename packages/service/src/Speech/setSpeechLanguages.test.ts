@@ -1,0 +1,80 @@
+import { afterAll, beforeAll, expect, test } from '@jest/globals'
+import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
+import { waitUntil } from '../Testing/waitUntil.ts'
+
+let service: TestService
+let student: TestStudent
+beforeAll(async () => {
+  service = await startTestService()
+  student = await createTestStudent(service)
+})
+afterAll(() => service.close())
+
+const ENGLISH = 'dog, cat, house, water, bread, milk, book, school, door, window'
+const KOREAN = '개, 고양이, 집, 물, 빵, 우유, 책, 학교, 문, 창문'
+const JAPANESE = '犬, 猫, 家, 水, パン, 牛乳, 本, 学校, ドア, まど'
+const CHINESE = '狗, 猫, 房子, 水, 面包, 牛奶, 书, 学校, 门, 窗户'
+const RUSSIAN = 'собака, кошка, дом, вода, хлеб, молоко, книга, школа, дверь, окно'
+const FRENCH =
+  'le chien, le chat, la maison, l’eau, le pain, le lait, le livre, l’école, la porte, la fenêtre'
+const GERMAN = 'Hund, Katze, Haus, Wasser, Brot, Milch, Buch, Schule, Tür, Fenster'
+const SPANISH = 'perro, gato, casa, agua, pan, leche, libro, escuela, puerta, ventana'
+const PORTUGUESE = 'cachorro, gato, casa, água, pão, leite, livro, escola, porta, janela'
+const ITALIAN = 'cane, gatto, casa, acqua, pane, latte, libro, scuola, porta, finestra'
+
+const CATALAN = 'el gos, el gat, la casa, l’aigua, el pa, la llet, el llibre, l’escola, la porta, la finestra'
+const LATIN = 'canis, feles, domus, aqua, panis, lac, liber, schola, porta, fenestra'
+const FORMULAS = 'F = ma, E = mc², v = s/t, p = mv, U = RI, λ = h/p, ω = 2πf, a² + b² = c², ΔE = hν, ρ = m/V'
+const YEARS = '1066, 1492, 1517, 1618, 1789, 1815, 1848, 1871, 1914, 1989'
+const MIXED = 'Hund, chat, Haus, eau, Brot, lait, Buch, école, Tür, fenêtre'
+
+const split = (list: string) => list.split(', ')
+const toCards = (front: string, back: string) =>
+  split(front).map((text, index) => ({ front_side: text, back_side: split(back)[index] }))
+
+test.each([
+  [KOREAN, 'ko-KR', ENGLISH, 'en-US'],
+  [FRENCH, 'fr-FR', GERMAN, 'de-DE'],
+  [SPANISH, 'es-ES', PORTUGUESE, 'pt-BR'],
+  [ITALIAN, 'it-IT', RUSSIAN, 'ru-RU'],
+  [JAPANESE, 'ja-JP', CHINESE, 'zh-CN'],
+  [CATALAN, null, LATIN, null],
+  [FORMULAS, null, YEARS, null],
+  [MIXED, null, GERMAN, 'de-DE'],
+])(
+  'an imported list is spoken in its languages if they are certain: %s',
+  async (front, first, back, second) => {
+    const deck = await student.createDeck(front)
+    await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data: toCards(front, back) })
+    await student.waitForJobs()
+    expect(await student.getDeck(deck)).toMatchObject({
+      ttsFrontSideLanguage: first,
+      ttsBackSideLanguage: second,
+    })
+  },
+)
+
+test('a language that the user has chosen stays', async () => {
+  const deck = await student.createDeck('Chosen')
+  await student.send('PUT', `decks/${deck}`, { deck: { tts_front_side_language: 'en-GB' } })
+  await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data: toCards(FRENCH, GERMAN) })
+  await student.waitForJobs()
+  expect(await student.getDeck(deck)).toMatchObject({
+    ttsFrontSideLanguage: 'en-GB',
+    ttsBackSideLanguage: 'de-DE',
+  })
+})
+
+test.each([
+  ['notes/ai_bulk_create', { card_format: 'definition', cards_amount: 20 }],
+  ['notes/ai_stream_create', { card_format: ['definition'], detail_level: 'standard', is_draft: true }],
+])('cards that %s makes of a list are spoken in its languages', async (path, options) => {
+  const lines = toCards(FRENCH, GERMAN).map(card => `${card.front_side} = ${card.back_side}`)
+  const { deckId } = await student.send('POST', path, { user_prompt: lines.join('\n'), ...options })
+  await waitUntil(async () => (await student.getDeck(deckId)).state !== 'ai_notes_generation')
+  expect(await student.getDeck(deckId)).toMatchObject({
+    ttsFrontSideLanguage: 'fr-FR',
+    ttsBackSideLanguage: 'de-DE',
+  })
+})
