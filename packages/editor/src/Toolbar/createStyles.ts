@@ -3,7 +3,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { KEPT_COLOR } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
-import { IS_WEB } from '@core/Platform/Flags'
+import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { StyleSheet } from 'react-native'
 import { TOOLBAR_HEIGHT, TOOLBAR_ICON_SIZE, TOOLBAR_INTER_ITEM_SPACING } from './constants'
 
@@ -30,11 +30,14 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
     item: {
       alignItems: 'center',
       justifyContent: 'center',
-      width: TOOLBAR_ICON_SIZE,
       height: TOOLBAR_ICON_SIZE,
       borderRadius: Radius.S,
     },
-    itemWithText: { width: 'auto', paddingHorizontal: Spacing.Two },
+    // A mouse needs less width than a finger: in a narrow dialog, the buttons move closer together.
+    itemWithIcon: IS_WEB_DESKTOP
+      ? { flexGrow: 1, maxWidth: TOOLBAR_ICON_SIZE }
+      : { width: TOOLBAR_ICON_SIZE },
+    itemWithText: { paddingHorizontal: Spacing.Two },
     itemHovered: { backgroundColor: colors.system.onSurfaceHovered },
     itemActive: { backgroundColor: colors.system.backgroundPrimaryLight },
     itemDisabled: { opacity: DISABLED_OPACITY },

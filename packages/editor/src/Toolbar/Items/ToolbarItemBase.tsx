@@ -39,7 +39,7 @@ export function ToolbarItemBase(props: Props) {
       needsOffscreenAlphaCompositing
       style={[
         styles.item,
-        withText && styles.itemWithText,
+        withText ? styles.itemWithText : styles.itemWithIcon,
         isHovered && !isDisabled && styles.itemHovered,
         isActive && styles.itemActive,
         isDisabled && styles.itemDisabled,
@@ -51,7 +51,7 @@ export function ToolbarItemBase(props: Props) {
   if (!shortcutType) return button
   // The shortcuts are only shown here: the editor page has the keyboard and handles them.
   return (
-    <ShortcutTooltipWrapper shortcutType={shortcutType} title={title}>
+    <ShortcutTooltipWrapper shortcutType={shortcutType} title={title} anchorStyle={styles.itemWithIcon}>
       {button}
     </ShortcutTooltipWrapper>
   )
