@@ -25,6 +25,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       justifyContent: IS_WEB ? 'center' : 'flex-start',
       gap: TOOLBAR_INTER_ITEM_SPACING,
       padding: TOOLBAR_INTER_ITEM_SPACING,
+      // The round corners of a dialog must not cut the first and the last button.
+      ...(IS_WEB && { paddingHorizontal: Spacing.Three }),
     },
     separator: { width: 1, height: 19, backgroundColor: colors.elements.outline },
     item: {
