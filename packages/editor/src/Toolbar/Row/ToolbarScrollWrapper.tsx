@@ -17,6 +17,15 @@ type Props = {
   children: ReactNode
 }
 
+type WheelTurn = { currentTarget: { scrollLeft: number }; deltaY: number }
+
+/** Most mice have no wheel that scrolls sideways. */
+const SIDEWAYS: object = {
+  onWheel: ({ currentTarget, deltaY }: WheelTurn) => {
+    currentTarget.scrollLeft += deltaY
+  },
+}
+
 /** One row of the toolbar. It scrolls when its buttons need more than the width. */
 export function ToolbarScrollWrapper({ style, onEditPress, end, children }: Props) {
   const styles = useStyles(createStyles)
@@ -29,6 +38,7 @@ export function ToolbarScrollWrapper({ style, onEditPress, end, children }: Prop
           horizontal
           directionalLockEnabled
           showsHorizontalScrollIndicator={IS_WEB}
+          {...(IS_WEB && SIDEWAYS)}
           keyboardShouldPersistTaps="always"
           style={styles.scrollView}
           contentContainerStyle={styles.strip}
