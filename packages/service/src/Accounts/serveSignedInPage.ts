@@ -1,5 +1,5 @@
 import { getLanguage } from '../Server/getLanguage.ts'
-import { forStrangers } from '../Server/limitBody.ts'
+import { limitForStrangers } from '../Server/limitBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
 
@@ -11,7 +11,7 @@ const quote = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c
  * which alone knows the `state` that names the channel, and closes.
  */
 export function serveSignedInPage(app: ServiceApp) {
-  app.post('/signed-in', forStrangers, async c => {
+  app.post('/signed-in', limitForStrangers, async c => {
     const { state = '', ...answer } = Object.fromEntries(new URLSearchParams(await c.req.text()))
     const language = getLanguage(c)
     const text = translate('You can close this window.', language)

@@ -7,12 +7,12 @@ import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
-import { checkIsAdmin } from './checkIsAdmin.ts'
+import { requireAdmin } from './requireAdmin.ts'
 
 /** The debug menu's tools. */
 export function registerAdminRoutes(api: ServiceApp) {
   api.get('/admin/masquerade', async c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const id = Number(c.req.query('user_id'))
     const user = Number.isSafeInteger(id) ? loadUser(c.var.db, id) : undefined
     if (!user) throw notFound('user')
@@ -20,12 +20,12 @@ export function registerAdminRoutes(api: ServiceApp) {
   })
 
   api.get('/admin/experiments', c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     return c.json(EXPERIMENTS)
   })
 
   api.put('/admin/update_self', async c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const { user: changes } = await readBody(
       c,
       type({ user: type({ experiments: record(string(), string()) }) }),

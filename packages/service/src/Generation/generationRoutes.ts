@@ -33,7 +33,7 @@ import { setSpeechLanguages } from '../Speech/setSpeechLanguages.ts'
 import { LONGEST_PROMPT } from './CardMaker.ts'
 import { endStream, type StreamKey } from './CardStreams.ts'
 import { describeFailure } from './describeFailure.ts'
-import { readTables } from './Embedded/readTables.ts'
+import { rewriteTables } from './Embedded/rewriteTables.ts'
 import { nameDeck } from './nameDeck.ts'
 import { saveMadeNote } from './saveCards.ts'
 
@@ -82,7 +82,7 @@ const LONGEST_START = 100_000
 function countCards({ user_prompt, detail_level }: Infer<typeof StreamSchema>) {
   const { words, most } = DETAILS[detail_level]
   const start = user_prompt.slice(0, LONGEST_START)
-  const entriesCount = readTables(start).match(ENTRY)?.length ?? 0
+  const entriesCount = rewriteTables(start).match(ENTRY)?.length ?? 0
   return Math.min(most, Math.max(FEWEST, entriesCount, Math.ceil(countWords(start) / words)))
 }
 

@@ -1,5 +1,5 @@
 import { optional, string, type } from 'superstruct'
-import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
+import { requireAdmin } from '../Admin/requireAdmin.ts'
 import { listTreeIds } from '../Decks/deckTree.ts'
 import { notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -31,7 +31,7 @@ const MOST_REPORTS_OF_ONE = 5
 /** For administrators of the library. */
 export function registerLibraryAdminRoutes(api: ServiceApp) {
   api.get('/admin/library', c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const { db } = c.var
     return c.json({
       pending: db
@@ -62,7 +62,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
 
   /** What an approval would publish. */
   api.get('/admin/deck_revisions/:id{[0-9]+}/notes', async c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const { db } = c.var
     const { content_id } = getPendingRevision(c)
     const deckIds = content_id ? listTreeIds(db, content_id) : []
@@ -70,7 +70,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
   })
 
   api.post('/admin/deck_revisions/:id{[0-9]+}/approve', async c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const { category } = await readBody(c, type({ category: optional(string()) }))
     if (category !== undefined && !Object.hasOwn(CATEGORIES, category)) {
       throw new RequestError(422, 'There is no such category', Object.keys(CATEGORIES).join(', '))
@@ -81,7 +81,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
   })
 
   api.post('/admin/deck_revisions/:id{[0-9]+}/reject', async c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const reason = await readReason(c)
     const revision = getPendingRevision(c)
     closeRevision(c.var.db, revision, 'rejected')
@@ -94,7 +94,7 @@ export function registerLibraryAdminRoutes(api: ServiceApp) {
 
   /** Removes a published deck. A newer version that waits for approval stays. */
   api.post('/admin/library_decks/:id{[0-9]+}/remove', async c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const reason = await readReason(c)
     const { db, jobs } = c.var
     const { id, content_id } = getLibraryDeck(c, readId(c))

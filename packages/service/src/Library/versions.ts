@@ -3,7 +3,7 @@ import type { Row } from '../Database/tables.ts'
 import { createShelfId, listTreeIds } from '../Decks/deckTree.ts'
 import { addJob } from '../Jobs/startJob.ts'
 import { getTime } from '../Server/getTime.ts'
-import { countExamples } from '../Sharing/exampleContent.ts'
+import { countNotesAndCards } from '../Sharing/exampleContent.ts'
 import { guessCategory, indexLibraryDeck, removeFromIndex } from './librarySearch.ts'
 
 export interface SourceDeck {
@@ -56,7 +56,7 @@ export function removeContent(db: DatabaseSync, id: number) {
 export function showVersion(db: DatabaseSync, libraryId: number, contentId: number, keywords?: string) {
   const before = db.prepare('SELECT content_id FROM library_decks WHERE id = ?').get(libraryId)?.content_id
   const contentIds = listTreeIds(db, contentId)
-  const { notesCount, cardsCount } = countExamples(db, contentIds)
+  const { notesCount, cardsCount } = countNotesAndCards(db, contentIds)
   db.prepare('UPDATE library_decks SET content_id = ?, notes_count = ?, cards_count = ? WHERE id = ?').run(
     contentId,
     notesCount,

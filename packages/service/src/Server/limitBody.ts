@@ -21,7 +21,7 @@ const BRINGS_FILE = /^\/api\/(card_attachments|users|ai|notes\/ai_\w+|deck_impor
 /** Room for the longest note as it was and as it is now. */
 const forUsers = limitLargeBody(6 * 1024 * 1024, tooLarge)
 /** Users who are not signed in send little more than an address and a password. */
-export const forStrangers = createLimit(64 * 1024, tooLarge)
+export const limitForStrangers = createLimit(64 * 1024, tooLarge)
 /** The app has to hear that its token is no longer valid. */
 const forSignedOut = createLimit(64 * 1024, signedOut)
 
@@ -30,9 +30,9 @@ const CRASH_REPORTS = '/api/crash_reports'
 
 /** A session counts even when its token must be renewed. */
 function chooseLimit({ req, var: { session } }: ServiceContext) {
-  if (req.path === CRASH_REPORTS) return forStrangers
+  if (req.path === CRASH_REPORTS) return limitForStrangers
   if (session) return BRINGS_FILE.test(req.path) ? forFiles : forUsers
-  return req.header('Authorization') ? forSignedOut : forStrangers
+  return req.header('Authorization') ? forSignedOut : limitForStrangers
 }
 
 /** Only signed-in users may send much. Registered after "identifyUser". */

@@ -33,7 +33,7 @@ const FROM_DECKS = `
   WHERE notes.deck_id IN (SELECT value FROM json_each(?))`
 
 /** The number of notes and cards in a preview. */
-export function countExamples(db: DatabaseSync, deckIds: readonly number[]) {
+export function countNotesAndCards(db: DatabaseSync, deckIds: readonly number[]) {
   const row = db
     .prepare(`SELECT count(DISTINCT notes.id) AS notes, count(*) AS cards ${FROM_DECKS}`)
     .get(JSON.stringify(deckIds))

@@ -12,7 +12,7 @@ import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
-import { answerExampleCards, countExamples, loadExampleNotes, readPage } from './exampleContent.ts'
+import { answerExampleCards, countNotesAndCards, loadExampleNotes, readPage } from './exampleContent.ts'
 
 const JoinSchema = type({ user_id: number(), sharing_token: string() })
 
@@ -60,7 +60,7 @@ const listSharedDecks = (db: DatabaseSync, { id, owner_id }: SharedDeckRow) =>
 
 function createSharedDeckRecord(c: ServiceContext, deck: SharedDeckRow) {
   const { db, origin } = c.var
-  const counts = countExamples(db, listSharedDecks(db, deck))
+  const counts = countNotesAndCards(db, listSharedDecks(db, deck))
   if (!counts.cardsCount) throw new RequestError(418, 'This deck has no cards yet')
   const role = findRole(c, deck.id)
   const author = createPerson({ ...deck, id: deck.owner_id, name: deck.owner_name }, origin)

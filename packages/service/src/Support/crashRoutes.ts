@@ -1,6 +1,6 @@
 import { array, optional, string, type, unknown } from 'superstruct'
 import { AttemptLimit } from '../Accounts/AttemptLimit.ts'
-import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
+import { requireAdmin } from '../Admin/requireAdmin.ts'
 import { getClientAddress } from '../Server/getClientAddress.ts'
 import { getTime } from '../Server/getTime.ts'
 import { tooManyAttempts } from '../Server/RequestError.ts'
@@ -52,7 +52,7 @@ export function registerCrashRoutes(api: ServiceApp) {
 
   /** For the owner of the service, the latest first. */
   api.get('/admin/crash_reports', c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const rows = c.var.db
       .prepare(`
         SELECT message, platform, version, count, first_at AS firstAt, last_at AS lastAt, report

@@ -1,5 +1,5 @@
 import { enums, optional, string, type } from 'superstruct'
-import { checkIsAdmin } from '../Admin/checkIsAdmin.ts'
+import { requireAdmin } from '../Admin/requireAdmin.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
@@ -30,7 +30,7 @@ export function registerSupportRoutes(api: ServiceApp) {
 
   /** Users' feedback for the owner of the service, the latest first. */
   api.get('/admin/feedback', c => {
-    checkIsAdmin(c)
+    requireAdmin(c)
     const feedback = c.var.db
       .prepare(`
         SELECT rating.id, rating.feedback_type AS type, rating.prefix AS about, rating.text,

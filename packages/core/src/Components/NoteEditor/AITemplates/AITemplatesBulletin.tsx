@@ -27,8 +27,8 @@ import { Keyboard, type ScrollView, StyleSheet, View } from 'react-native'
 import { AddAITemplateButton } from './AddAITemplateButton'
 import { AITemplateItem } from './AITemplateItem'
 import { PromptInput } from './PromptInput'
+import { useAITemplatesTitles } from './useAITemplatesTitles'
 import { type AITemplatesSelection, useEditedTemplate } from './useEditedTemplate'
-import { useExperimentLocales } from './useExperimentLocales'
 
 type Props = {
   isVisible: boolean
@@ -68,7 +68,7 @@ export function AITemplatesBulletin({
     setIsHelpKnown(true)
     openInfoPage(AI_TEMPLATES_HELP_URL)
   }
-  const { title, helpTitle } = useExperimentLocales()
+  const { title, helpTitle } = useAITemplatesTitles()
 
   const scrollViewRef = useRef<ScrollView>(null)
   /** Scrolls to the prompt, the last and tallest field: a phone's keyboard would cover all but one line of it. */

@@ -2,7 +2,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useAITemplatesExperiment } from '@core/Services/Experiments/useAITemplatesExperiment'
 
 /** The titles for templates in the user's experiment group. */
-export function useExperimentLocales() {
+export function useAITemplatesTitles() {
   const { isAITemplatesImprovementsExperimentEnabled, isAITemplatesBuilderExperimentEnabled } =
     useAITemplatesExperiment()
   if (!isAITemplatesImprovementsExperimentEnabled) {

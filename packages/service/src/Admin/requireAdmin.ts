@@ -10,7 +10,7 @@ const FREE_ATTEMPTS = 5
 const limit = new AttemptLimit(FREE_ATTEMPTS)
 
 /** The administrator's token opens every account, so guesses wait like those of a password. Unset, it opens none. */
-export function checkIsAdmin(c: ServiceContext) {
+export function requireAdmin(c: ServiceContext) {
   const { adminToken } = c.var.settings
   const given = c.req.header('Admin-Authorization') ?? ''
   const address = getClientAddress(c)

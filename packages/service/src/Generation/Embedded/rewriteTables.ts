@@ -82,7 +82,7 @@ function writeTable(table: readonly Row[]) {
 }
 
 /** Writes each table of a text as lines of cells with tabs between them. */
-export function readTables(text: string) {
+export function rewriteTables(text: string) {
   const blocks: string[][] = []
   let table: Row[] = []
   const close = () => {
