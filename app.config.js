@@ -20,8 +20,8 @@ const BLUE = '#009DFF'
 const APP_PATHS = ['/decks', '/folders/', '/library', '/shared_deck/', '/profile/', '/support']
 
 /**
- * Links to the website open in the app, when the build names one or a service that serves it. Phones ask the website
- * too: `serveAppLinks.ts` of the service names the app to them.
+ * Links to the website open in the app, if the build names the website or the service that serves it. Phones also ask
+ * the website which app that is: `serveAppLinks.ts` of the service answers.
  */
 function getLinks() {
   const { EXPO_PUBLIC_WEBSITE_URL: ownWebsite, EXPO_PUBLIC_API_URL: service } = process.env
@@ -49,8 +49,8 @@ function getGoogleSignIn() {
 }
 
 /**
- * Needs the files that Firebase's console offers for the apps, beside this one. Its kit for iPhones needs frameworks, so
- * only builds with it are linked that way.
+ * Firebase needs the two files below from its console, beside this one. Its kit for iPhones needs frameworks, so only
+ * builds with Firebase are linked that way.
  */
 function getFirebase() {
   if (!process.env.EXPO_PUBLIC_FIREBASE_IN_APPS) return { plugins: [], linking: {} }
@@ -87,7 +87,7 @@ function getTrackingServices() {
       : []),
     ...(token ? [['./scripts/withAirbridge', { name, token }]] : []),
   ]
-  // Asks for Android's permission too, without which the advertising id is all zeros.
+  // The last plugin also requests Android's permission, without which the advertising id is all zeros.
   return services.length > 0 ? [...services, 'expo-tracking-transparency'] : []
 }
 
@@ -98,7 +98,7 @@ function getDialogs({ NSUserTrackingUsageDescription, ...others }) {
   return trackingServices.length > 0 ? { NSUserTrackingUsageDescription, ...others } : others
 }
 
-/** What the apps of phones and tablets are built with. It does not stand in app.json, which browsers load for its version. */
+/** The settings of the apps for phones and tablets. Not in app.json, which browsers load to know the app's version. */
 module.exports = ({ config }) => ({
   ...config,
   scheme: 'tavo',
@@ -130,8 +130,8 @@ module.exports = ({ config }) => ({
     ),
   },
   plugins: [
-    // iOS 27 starts only apps with scenes. The first plugin is the last to change the app delegate, where the others look
-    // for the lines that this one replaces.
+    // iOS 27 starts only apps with scenes. This plugin stands first, so it changes the app delegate last: the others
+    // look there for lines that it replaces.
     [
       'expo-build-properties',
       {

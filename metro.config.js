@@ -6,7 +6,7 @@ const { leftOutKits } = require('./scripts/vendorKits')
 const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('wasm', 'lottie')
 config.transformer.asyncRequireModulePath = require.resolve('./scripts/metro/asyncRequire')
-// Settings are written into the code, so that a file which was built with others cannot be used again.
+// The build's settings are written into the code, so cached files of a build with other settings must not be used.
 config.cacheVersion = JSON.stringify(
   Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')),
 )

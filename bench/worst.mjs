@@ -13,9 +13,9 @@ const PAUSE = 100
 /** The longest note that the service takes. */
 const LONGEST_NOTE = 100_000
 const MB = 1_000_000
-/** In milliseconds. */
+/** Milliseconds for which the service may be busy without a break. */
 const AIM = 50
-/** The lowest value counts: other programs can make the same work take four times the processor time, never less. */
+/** The lowest value counts: other programs only make the same work take longer, up to four times the processor time. */
 const MOST_RUNS = 5
 
 const createFields = (front_side, back_side = 'b') => ({ front_side, back_side })
@@ -109,7 +109,7 @@ const ATTACKS = {
       answer: 'good',
       review_duration_ms: 1,
     }))
-    // The large attack is refused. The smaller one is the largest that is not.
+    // The service refuses the first number. The second is the largest that it accepts.
     for (const count of [200_000, 4000]) {
       await send('POST', 'offline/sync', { changes: { reviewed: reviewed.slice(0, count) } })
     }
@@ -246,7 +246,7 @@ async function measureOrder(name, { order, prepare }) {
   try {
     await waitForLibrary(service)
     const request = await prepare(await service.signUp())
-    // The first time, engines load.
+    // The first request also loads the programs that read pictures and speak.
     await request()
     const alone = await measureRounds(request)
     const ordered = await order(await service.signUp(ELSEWHERE), service)

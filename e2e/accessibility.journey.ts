@@ -7,13 +7,13 @@ import { expect, test } from './fixtures'
 import { signInAsGuest, startAsGuest } from './startAsGuest'
 import { tabTo } from './tabTo'
 
-/** Checks all rules but that for contrast, since the palette is a decision of its own. */
+/** Checks all rules except the one for contrast, which is decided with the app's palette. */
 async function findFaults(page: Page) {
   const { violations } = await new AxeBuilder({ page }).disableRules('color-contrast').analyze()
   return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
 }
 
-test('the main screens have titles of their own, and nothing that keeps readers or keyboards out', async ({
+test('the main screens have titles of their own, and no barriers for screen readers or keyboards', async ({
   page,
 }) => {
   test.slow()

@@ -51,7 +51,7 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   await expect(otherTab.getByTestId('tab_bar_settings')).toBeVisible()
   await press('Log out')
   await expect(otherTab.getByRole('textbox', { name: 'Email', exact: true })).toBeVisible()
-  // The browser's history still holds the tabs, which need a user.
+  // The way back leads to the app's tabs, which need a user: the sign-in comes instead.
   await expect(page.getByRole('progressbar')).toHaveCount(0)
   await page.goBack()
   await page.getByText('Continue as guest').click()

@@ -67,7 +67,7 @@ test('an address leads to its screen: after a reload, in another tab, and before
   }
   await visitor.goto('/folders/1')
   await visitor.getByText('This folder could not be found').waitFor()
-  // A guest who signs out there would lose all cards.
+  // Guests can't open this screen, since they would lose all cards by signing out.
   await visitor.goto('/settings/account')
   await expect(find(visitor, 'sign_in_or_create_account')).toBeVisible()
   await expect(visitor).toHaveURL(/\/settings$/)

@@ -25,7 +25,7 @@ const pastePicture = (page: Page, index: number) =>
 
 test.use({ expectedConsoleErrors: [/net::ERR_/] })
 
-test('a line that breaks off for seconds, again and again, loses neither a letter nor a grade', async ({
+test('a connection that fails for seconds, again and again, loses neither a letter nor a grade', async ({
   page,
   service,
 }) => {

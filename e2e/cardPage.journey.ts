@@ -8,7 +8,7 @@ async function openCard(page: Page, gallery: 'CardView' | 'HostileCards', name: 
   return sample.frameLocator('iframe').frameLocator('iframe:not([inert])')
 }
 
-/** Records each text that is marked while it sounds. Clips may end before a busy machine looks again. */
+/** Records each text that is marked while its clip plays, which may end before a busy machine looks again. */
 async function recordSounds(card: FrameLocator, mark: string) {
   const sounds = await card.locator('body').evaluateHandle((body, className) => {
     const heard: string[] = []

@@ -2,8 +2,8 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 
 /**
- * A note that tries to reach the app from the editor in many ways, and the server that it would tell. Its card may run
- * scripts, but has no access to the app's storage.
+ * A note that tries to reach the app from the editor in many ways, and a server that records each success. The note's
+ * card may run scripts, but has no access to the app's storage.
  */
 export async function createTrap() {
   const reports: string[] = []

@@ -7,7 +7,7 @@ import { startFirefox } from './engines/startFirefox'
 import { startWebKit } from './engines/startWebKit'
 import { serviceTest as test } from './service'
 
-/** Buttons to press, each with a text of its step, since the buttons of several steps have the same name. */
+/** What to press in the onboarding. A text of the step comes before some buttons, which earlier steps have too. */
 const FIRST_STEPS = [
   'Get Started',
   'Next',
@@ -25,7 +25,7 @@ const FIRST_STEPS = [
   'import_nudge_close',
 ]
 
-/** Most browsers run cards in the app's own process: no script of theirs may hold it up, or lead it elsewhere. */
+/** Most browsers run cards in the app's own process. These scripts try to block the app, or to leave its page. */
 const IMPORTED_NOTES = [
   { fields: ['hablar<script>setInterval(() => history.back(), 100)</script>', 'to speak'] },
   { fields: ['comer<script>for (;;);</script>', 'to eat'] },
@@ -44,7 +44,7 @@ const PICTURE = Buffer.from(
 async function importDeck(person: Person, notes: { fields: string[] }[], workPath: string) {
   const data = await createTestCollection({ types: [BASIC], notes }, workPath)
   await person.choose('import_anki', { name: 'Verbs.apkg', type: 'application/octet-stream', data })
-  // A click that counts as a long press would start moving the row.
+  // A click on a slow page must not count as a long press, which would start moving the row.
   await person.slowDown('mousedown')
   await person.press('Verbs')
 }

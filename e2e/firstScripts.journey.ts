@@ -4,11 +4,11 @@ const FIRST_SCRIPTS = '**/index-*.js'
 
 test.use({
   locale: 'de-DE',
-  // The scripts that break off, and what the others miss without them.
+  // The scripts that fail to load, and the modules that other scripts then miss.
   expectedConsoleErrors: [/ERR_FAILED|unknown module/i],
 })
 
-test('something moves until the app is there, also when a first script breaks off', async ({ page }) => {
+test('an animation plays while the app loads, and a failed script can be loaded again', async ({ page }) => {
   const held = Promise.withResolvers<void>()
   await page.route(FIRST_SCRIPTS, async route => {
     await held.promise

@@ -14,7 +14,7 @@ function waitForRisenDialogs() {
   return Promise.allSettled(motions.map(({ finished }) => finished))
 }
 
-/** A button that still moves has left the pointer when it is released, and the press would be lost. */
+/** A press is lost if the button moves away from the pointer before that is released. */
 export const waitUntilRisen = async (page: Page) => void (await page.evaluate(waitForRisenDialogs))
 
 type Automatic = { quietConsole: undefined; standingAlerts: undefined }

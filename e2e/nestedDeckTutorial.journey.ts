@@ -18,7 +18,7 @@ test('the story of nested decks goes on by itself, waits while it is held and cl
   const third = findSlide(/Try to group decks/)
   const back = find(page, 'nested_deck_tutorial_bulletin_overlay_left_button')
   const next = find(page, 'nested_deck_tutorial_bulletin_overlay_right_button')
-  // Slides change by themselves, on a busy machine before they have been seen.
+  // Slides change by themselves: on a busy machine, before the test has seen them.
   await page.clock.install()
   await page.clock.pauseAt(Date.now() + 60_000)
   await opener.click()

@@ -75,7 +75,7 @@ test('a note of pasted text, a picture, a formula and code comes back as it was 
   await expect(find(page, 'image_attachment_remove_button')).toBeVisible()
   await getField(page, 0).click()
   await expect(getField(page, 0)).toBeFocused()
-  // Tab leads to the texts first, then to the picture between them. On its buttons these keys must not press anything.
+  // Tab leads to the texts first, then to the picture between them. Control+Enter must not press the picture's buttons.
   await page.keyboard.press('Tab')
   await expect(getField(page, 1)).toBeFocused()
   await page.keyboard.press('Shift+Tab')
@@ -181,7 +181,7 @@ test('every key typed while a busy app moves the focus acts in the field to whic
   await expect(getField(page, 1).locator('strong')).toHaveText('!')
 })
 
-/** Types with an input method: its letters turn into the word at the end. They stay where they are begun. */
+/** Types with an input method, whose letters become the word at the end. They stay in the field where they began. */
 async function compose(page: Page, steps: string[], word: string) {
   await expect(getField(page, 0)).toHaveText('')
   await expect(getField(page, 0)).toBeFocused()
@@ -194,7 +194,7 @@ async function compose(page: Page, steps: string[], word: string) {
 }
 
 for (const delay of [0, 1500, 5000]) {
-  test(`notes typed in a row are all stored, each letter, with answers after ${delay} ms`, async ({
+  test(`notes typed in a row are all stored, letter for letter, when the service answers after ${delay} ms`, async ({
     page,
   }) => {
     test.slow()
@@ -353,7 +353,7 @@ test('the sheets that explain spoken text take the keys, and give them back to t
   await expect(getField(page, 0).locator('tts')).toHaveText('Buenos días')
 })
 
-test('hidden parts are left at their end, keep their form when moved, and a deck can lose its only card', async ({
+test('text behind a hidden part stays visible, a moved part stays hidden, and a deck can lose its only card', async ({
   page,
 }) => {
   test.slow()
@@ -386,7 +386,7 @@ test('hidden parts are left at their end, keep their form when moved, and a deck
 })
 
 test.describe("a stranger's note", () => {
-  // The browser reports each try, also those of its card.
+  // The browser logs each attempt of the note and of its card.
   test.use({ expectedConsoleErrors: [/^/] })
 
   test('reaches nothing from the editor', async ({ page }) => {
@@ -487,7 +487,7 @@ test('a user for whom the editor takes too long to load can go back', async ({ p
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
-test('each tool is within the dialog of a small computer, or comes by the mouse wheel', async ({ page }) => {
+test('every tool is visible on a small computer, or can be reached by the mouse wheel', async ({ page }) => {
   await startAsGuest(page)
   await fillDeck(page, 'Chemistry', { Fe: 'Eisen' })
   // German has long words for the first and the last tool.

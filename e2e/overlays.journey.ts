@@ -99,7 +99,7 @@ test('Enter sends a prompt, and Escape leaves it', async ({ page }) => {
   await expect(prompt).toBeFocused()
 })
 
-/** Playwright would wait for a navigation that does not happen when the app holds the press back. */
+/** Playwright waits for a navigation, which does not happen when the press only closes something in the app. */
 const pressBack = (page: Page) => page.goBack({ timeout: 1000 }).catch(() => null)
 
 test("the browser's back button closes what lies on top before it leads back", async ({ page }) => {

@@ -19,8 +19,8 @@ export async function signInAsGuest(page: Page, address = '/') {
 export async function startAsGuest(page: Page, address?: string) {
   // A second after an empty home screen, the app opens a sheet with the ways to a first deck.
   const firstDeckSheet = find(page, 'import_nudge_pdf')
-  // It also closes when another screen opens. The test library's own click would then go on looking for the button, and
-  // two actions at once hold each other up as soon as an alert opens.
+  // The sheet also closes when another screen opens. The test library's own click would then go on looking for the
+  // button, and if an alert opened, this click and the journey's own action would wait for each other.
   const close = find(page, 'import_nudge_close')
   await page.addLocatorHandler(firstDeckSheet, () =>
     close.evaluateAll(([button]: HTMLElement[]) => button?.click()),

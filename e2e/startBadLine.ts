@@ -5,8 +5,8 @@ import type { AddressInfo } from 'node:net'
 const getKind = (method = '', url = '') => `${method} ${url.replace(/\?.*/, '').replace(/\d+/g, '{id}')}`
 
 /**
- * A proxy before the service that breaks off each kind of request for some seconds, once for each device. The service
- * does the first of them, but its answer is lost.
+ * A proxy before the service that breaks off each kind of request for some seconds, once for each device. The first
+ * request still reaches the service, but the answer is lost.
  */
 export async function startBadLine(address: string, getSeconds: (kind: string) => number) {
   const ends = new Map<string, number>()

@@ -65,7 +65,7 @@ test.describe('with something that another device has deleted', () => {
   // The browser logs that the deck is gone.
   test.use({ expectedConsoleErrors: [/status of 404/] })
 
-  test('study of the deck ends at the first grade, which says why', async ({
+  test('studying a deck ends at the first grade, with an alert that says why', async ({
     page,
     context,
     browser,
@@ -91,7 +91,7 @@ test.describe('with something that another device has deleted', () => {
     await expect(find(page, 'home_cell')).toHaveCount(0)
   })
 
-  test('a deck of the folder says that it is gone, and the way back leads home', async ({
+  test('a deck in a deleted folder says that it is gone, and the way back leads home', async ({
     page,
     context,
     browser,

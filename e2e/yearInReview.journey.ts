@@ -43,10 +43,10 @@ test('around the turn of the year the home screen leads to the year in review', 
   await find(page, 'notes_list_add_note_button').waitFor()
   await page.goBack()
   await banner.waitFor()
-  // The entrance takes two seconds, and is not played again.
+  // The banner's entrance takes two seconds, and is not played again.
   await expect.poll(countMotions, { timeout: 1000 }).toBe(0)
 
-  // Slides change by themselves, on a busy machine before they have been seen.
+  // Slides change by themselves: on a busy machine, before the test has seen them.
   await page.clock.pauseAt(new Date(2025, 0, 4))
   await banner.click()
   await expect(async () => {

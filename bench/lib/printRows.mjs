@@ -1,6 +1,6 @@
 const format = value => (value < 10 ? value.toFixed(1) : value.toFixed(0))
 
-/** Prints one line for each row. The ratio compares within the run, so it holds on other machines as well. */
+/** Prints one line for each row. The ratio is between two values of one run, so it is similar on every machine. */
 export function printRows(rows) {
   const lines = rows.map(({ name, value, unit, aim, base, of }) => [
     name,

@@ -8,7 +8,7 @@ export type Command =
   | 'PerformActions'
   | 'TakeScreenshot'
 
-/** A browser that users have, but of which the test library can only drive builds of its own. */
+/** A browser as users have it. The test library could only drive its own builds of it. */
 export type Engine = {
   send(command: Command, parameters?: Record<string, unknown>): Promise<unknown>
   stop(): Promise<void>

@@ -33,10 +33,10 @@ const FIND = `const [name] = arguments
 const checkIsNamed = element =>
   element.textContent === name ||
   ['data-testid', 'aria-label', 'placeholder'].some(key => element.getAttribute(key) === name)
-// A button of a sheet that still rises has left the mouse before that is released.
+// While a sheet rises, its buttons move away from the mouse before that is released.
 const checkIsRising = element =>
   document.getAnimations().some(({ effect, playState }) => playState === 'running' && effect.target?.contains(element))
-// What comes later lies within or above what comes before.
+// Begins at the end of the page, since later elements lie within or above earlier ones.
 for (const element of [...document.querySelectorAll('body *')].reverse()) {
   if (!checkIsNamed(element) || element.getAttribute('role') === 'dialog') continue
   const box = element.getBoundingClientRect()
@@ -56,7 +56,7 @@ document.isFileAwaited = true
 const choose = event => {
   const input = event.target
   if (input.type !== 'file') return
-  // The app's own click can't be prevented. The dialog, which a disabled field does not open, would end as cancelled.
+  // A disabled field opens no dialog, which would end as cancelled. The app's own click can't be prevented.
   input.disabled = true
   document.removeEventListener('click', choose, true)
   document.isFileAwaited = false
@@ -70,13 +70,13 @@ const choose = event => {
 }
 document.addEventListener('click', choose, true)`
 
-/** Runs in the page, which then handles the next such event for longer than a long press lasts. */
+/** Runs in the page. Makes it busy with the next event of a type for longer than a long press lasts. */
 const BE_BUSY = `const work = () => {
   for (const end = Date.now() + 400; Date.now() < end; );
 }
 window.addEventListener(arguments[0], work, { once: true })`
 
-/** The first screen gives its place to the app, at times just when its button was found. */
+/** The app replaces the first screen, at times just after a button was found on it. */
 function ignoreReplaced(error: Error) {
   if (error.message.includes('stale element reference')) return null
   throw error
@@ -156,7 +156,7 @@ export class Person {
     await this.pressKeys([names.map(name => KEYS[name])])
   }
 
-  /** Presses the browser's back button. The answer waits for another page, also while the app stays on this one. */
+  /** Presses the browser's back button. Does not wait for the answer, which comes only when another page opens. */
   pressBack() {
     this.engine.send('Back').catch(() => undefined)
   }

@@ -33,7 +33,7 @@ function readAnswers(socket: Socket, onAnswer: (answer: Answer) => void) {
   })
 }
 
-/** Firefox takes WebDriver's commands on a socket. Debian has no package with the program that translates for it. */
+/** Firefox takes WebDriver's commands on a socket. Debian has no package of `geckodriver`, which takes them by HTTP. */
 export async function startFirefox(): Promise<Engine | undefined> {
   const profile = mkdtempSync(join(tmpdir(), 'tavo-firefox-'))
   writeFileSync(join(profile, 'user.js'), SETTINGS)

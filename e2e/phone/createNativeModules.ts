@@ -54,20 +54,20 @@ function createStorage(values: Map<string, string>) {
 function createReactNativeModules({ network, memory }: Phone) {
   const storage = createStorage(memory.settings)
   return {
-    // The phone keeps all defaults.
+    // All feature flags keep their defaults.
     NativeReactNativeFeatureFlagsCxx: {},
     DeviceInfo: { getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }) },
-    // Background work waits while the app is not in front.
+    // The app is in front: otherwise its background work would wait.
     AppState: withIdleRest({ getConstants: () => ({ initialAppState: 'active' }) }),
     // The app is opened by its icon, not by a link.
     LinkingManager: withIdleRest({ getInitialURL: async () => null }),
     RNCNetInfo: network.module,
-    // Animations end at once, since screens close only after theirs.
+    // Animations end at once, since a screen closes only after its animation.
     NativeAnimatedTurboModule: withIdleRest({
       startAnimatingNode: (_id: number, _node: number, { toValue }: { toValue: number }, end: AnimationEnd) =>
         setTimeout(end, 0, { finished: true, value: toValue }),
     }),
-    // The safe areas come with the views.
+    // The safe areas come later, by an event of their view.
     RNCSafeAreaContext: { getConstants: () => ({}) },
     PlatformLocalStorage: storage,
     NativeMicrotasksCxx: { queueMicrotask },

@@ -28,7 +28,7 @@ function createUser(phone: Phone, address: string) {
       await pass('diff_next', 'review_list_cta', 'completion_next', 'allow_notifications')
       await press('import_nudge_close')
     },
-    /** What the service has of this user. */
+    /** Reads from the service as this user. */
     async read(path: string) {
       const headers = { authorization: `Bearer ${phone.memory.secrets.get('kAccessTokenKey')}` }
       return (await fetch(`${address}/api/${path}`, { headers })).json()

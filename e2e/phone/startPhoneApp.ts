@@ -32,7 +32,7 @@ const PREPARATION = `
 
 type AppRegistry = { runApplication(name: string, parameters: object): void }
 
-/** Runs the app of iPhones in Node, with stand-ins for what only a phone has. With `memory` it starts once more. */
+/** Runs the iPhone app in Node, with stand-ins for what only a phone has. `memory` is that of an earlier start. */
 export function startPhoneApp(address: string, webViews: WebViews, memory = createPhoneMemory()) {
   const errors: string[] = []
   const screen = createPhoneScreen(webViews)

@@ -12,8 +12,8 @@ export const idle: object = new Proxy(function idle() {}, {
 })
 
 /**
- * The named answers, and idle ones for all others. Like an object of a phone it claims to have every field: that tells
- * the code of animations that it can't copy it.
+ * The named answers, and idle ones for all others. Like a phone's own objects, the result claims to have every field,
+ * which tells the library for animations not to copy it.
  */
 export const withIdleRest = <T extends object>(answers: T): T =>
   new Proxy(answers, {

@@ -86,7 +86,7 @@ export const gradient = (colors, from, to) => ({
   },
 })
 
-/** Shapes with one paint, as drawn from the bottom of the list to its top. */
+/** Shapes with their paints, of which the first is on top. */
 export const group = (shapes, ...paints) => ({
   ty: 'gr',
   it: [

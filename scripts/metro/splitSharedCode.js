@@ -95,7 +95,10 @@ class SharedCode {
     return found
   }
 
-  /** Makes one file of the modules that the same users need, if it is large enough. */
+  /**
+   * Makes one file of the modules that the same users need, if it is large enough. Users are the app's files, and
+   * shared modules that are loaded later.
+   */
   split(users) {
     const groups = new Map()
     const usersOf = new Map()
@@ -135,7 +138,7 @@ class SharedCode {
     return [...new Set([...paths].map(path => this.files.get(path)).filter(Boolean))]
   }
 
-  /** The modules without a shared file, of which each user has a copy. */
+  /** The modules without a shared file. Each file that needs them has a copy. */
   getCopied(paths) {
     return [...paths].filter(path => !this.files.has(path))
   }

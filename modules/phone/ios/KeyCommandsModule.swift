@@ -20,7 +20,7 @@ public final class KeyCommandsModule: Module {
   }
 }
 
-/// The keys that the app listens for at the moment. Its delegate reports them to the system.
+/// The keys that the app listens for at the moment. The app delegate reports them to the system.
 public final class KeyCommandCenter {
   public static let shared = KeyCommandCenter()
 

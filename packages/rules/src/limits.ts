@@ -35,5 +35,5 @@ export const MOST_FREEZES = 2
 /** Bytes. */
 export const LARGEST_PICTURE = 10 * MB
 export const MAX_PDF_FILE_SIZE_BYTES = 50 * MB
-/** Of a deck file. */
+/** For a deck file, in MB. */
 export const MAX_UPLOAD_MB_SIZE = 500

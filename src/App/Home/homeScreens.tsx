@@ -29,7 +29,7 @@ const pick = <Module, Props extends object>(
   choose: (module: Module) => ComponentType<Props>,
 ) => createLazyView(async () => ({ default: choose(await load()) }))
 
-// Code shared by two files is part of the first load, so screens that share a lot are in the same file.
+// Files may each contain a copy of the code that they share, so screens that share a lot are in the same file.
 const loadNoteScreens = () => import('@app/Screens/Notes/noteScreens')
 const loadLearningScreens = () => import('@app/Screens/Learning/learningScreens')
 const loadProfileScreens = () => import('@app/Screens/Profile/profileScreens')

@@ -39,8 +39,8 @@ async function restoreUser(deck: Deck, dispatch: Dispatch): Promise<boolean> {
 const LONGEST_WAIT = Seconds.calculate(2)
 
 async function createGuest(dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
-  // With `isSilent`, the sign-in itself would show the spinner, but until the service answers. That would block the
-  // first questions.
+  // Shows the spinner for `LONGEST_WAIT` at most. With `isSilent`, the sign-in itself would show it until the service
+  // answers, and so block the first questions.
   dispatch(loadingStartedAction())
   const status = await new Promise<CreateUserOnSplashScreenStatus>(resolve => {
     const timer = setTimeout(() => resolve('failed'), LONGEST_WAIT)

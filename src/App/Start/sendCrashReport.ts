@@ -2,7 +2,7 @@ import { getApiUrl } from '@core/API/APIStorage'
 import { getDefaultHeaders } from '@core/API/DefaultHeaders'
 import type { SendCrashEvent } from '@core/Platform/CrashKit/types'
 
-/** The service's limit for users who are not signed in, with a reserve for characters of several bytes. */
+/** Characters of a report. The service takes 64 KB, and some characters have several bytes. */
 const LONGEST_REPORT = 40_000
 
 /** Sends a report to the service in use, for its owner. Does without `fetchInternal`, which reports its own errors. */

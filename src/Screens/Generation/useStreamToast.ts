@@ -9,7 +9,7 @@ import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 
-/** Shows the end of a generation into the deck whose new notes are on screen. */
+/** Tells users how many cards were generated for a deck, when its notes are on screen. */
 export function useStreamToast(deckId: DeckId) {
   const dispatch = useAppDispatch()
   const isFocused = useIsFocused()

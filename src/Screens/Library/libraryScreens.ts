@@ -1,4 +1,4 @@
-/** A single file, since code shared by several files would be part of the first load. */
+/** A single file, since several could each contain a copy of the code that these screens share. */
 export { LibraryDeckFeedbackScreen } from './LibraryDeckFeedbackScreen'
 export { LibraryDeckNotesScreen } from './LibraryDeckNotesScreen'
 export { LibraryDeckPreviewScreen } from './LibraryDeckPreviewScreen'

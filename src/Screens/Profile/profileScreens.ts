@@ -1,4 +1,4 @@
-/** A single file, since code shared by several files would be part of the first load. */
+/** A single file, since several could each contain a copy of the code that these screens share. */
 export { EditProfileScreen } from './EditProfileScreen'
 export { PublicProfileScreen } from './PublicProfileScreen'
 export { RestoreUserScreen } from './Restore/RestoreUserScreen'

@@ -54,7 +54,7 @@ export const checkIsMissing = (error: unknown): error is APIError => isAPIError(
 export const checkIsConflict = (error: unknown): error is APIError =>
   isAPIError(error) && error.status === 409
 
-/** Reports neither the service's messages for users nor outages and expired sessions. */
+/** Whether the error is reported as a fault. Messages for users, outages and expired sessions are not. */
 export function shouldCaptureAPIError(error: APIError) {
   return !error.isInternal && error.status < 500 && error.status !== 401
 }

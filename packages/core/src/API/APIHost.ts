@@ -1,6 +1,6 @@
 import type { APIResponse } from './types'
 
-/** The request whose answer contained a token. The token check has no path. */
+/** The request whose answer contained a token: the check of the old token, or any other by its method and path. */
 type TokenSource = 'validateToken' | Pick<APIResponse, 'method' | 'logPath'>
 
 /** The app's side of the requests: what they need, and what happens after certain answers. */

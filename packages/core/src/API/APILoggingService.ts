@@ -12,7 +12,7 @@ export type APILogEntry = {
   method: string
   requestHeaders?: Headers
   requestBody?: string
-  /** In milliseconds, like all times and durations. */
+  /** In milliseconds since the epoch. `duration` is in milliseconds, too. */
   requestTimestamp: number
   duration: number
   responseHeaders?: Headers

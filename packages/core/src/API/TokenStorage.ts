@@ -8,8 +8,8 @@ import { SessionIdentity } from './SessionIdentity'
 const KEY = SyncStorageKey.NativeAccessToken
 
 /**
- * One at a time: the secure store may finish a fast deletion before a slow write, and so keep the token of a signed-out
- * user.
+ * Runs writes and deletions one after another: the secure store may finish a fast deletion before a slow write, and so
+ * keep the token of a signed-out user.
  */
 const inTurn = createTurns()
 

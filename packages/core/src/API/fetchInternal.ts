@@ -43,7 +43,7 @@ const createRequestId = ({ method, headers }: RequestInitParameters) =>
     [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? generateUUID(),
   }
 
-/** The request's settings with the default headers, which the caller's own override. The content is always JSON. */
+/** The request's settings with the default headers. The caller's headers replace them. The content is always JSON. */
 function getRequestInit(init: RequestInitParameters, context?: CookieContext): InitWithHeaders {
   const headers = {
     ...getDefaultHeaders(context),

@@ -66,7 +66,7 @@ afterAll(async () => {
 
 test.each([
   [
-    'cards for a topic',
+    'the cards for a topic',
     () =>
       baseCallAPI(NotesAPI.aiPromptBulkCreateNotes, {
         prompt: 'Chemistry',
@@ -74,7 +74,7 @@ test.each([
         cardsAmount: 5,
       }),
   ],
-  ['a deck file', async () => baseCallAPI(ImportAPI.finalizeDeckImport, await uploadDeckFile())],
+  ['the cards of a deck file', async () => baseCallAPI(ImportAPI.finalizeDeckImport, await uploadDeckFile())],
 ])('%s are made once and reach the user, though the first answer was lost', async (_, request) => {
   const countDecks = async () => (await baseCallAPI(DecksAPI.getDecks)).response?.data.decks.length ?? 0
   const before = await countDecks()

@@ -12,7 +12,7 @@ export async function checkStatusCode(response: Response) {
   throw await getAPIError(response)
 }
 
-/** The page of a proxy or a public network's sign-in instead of the service's answer. */
+/** Finds a page that came instead of the service's answer: from a proxy, or the sign-in of a public network. */
 const PAGE = /^\s*</
 
 /** Undefined for an empty body and for invalid JSON. */

@@ -17,7 +17,7 @@ export const PublicDeckSchema = type({
   liveRevisionId: optional(nullable(DeckRevisionIdSchema)),
   /** The reason why a version was declined. Empty if none was given. */
   refusal: optional(nullable(string())),
-  /** The refusal is about the version that was public. */
+  /** Whether the refusal took the public version out of the library. */
   isTakenOut: optional(boolean()),
 })
 export type PublicDeck = Infer<typeof PublicDeckSchema>

@@ -52,6 +52,6 @@ export const UserSchema = type({
 export type User = Infer<typeof UserSchema>
 export type UserExperiments = NonNullable<User['experiments']>
 
-/** The groups that the administrator's tools offer. */
+/** All experiments for the administrator's tools, with the percentage of users in each group. */
 export const ExperimentsSchema = record(string(), type({ groups: record(string(), number()) }))
 export type Experiments = Infer<typeof ExperimentsSchema>

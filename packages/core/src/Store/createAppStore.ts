@@ -7,7 +7,7 @@ import { createRootReducer } from './createRootReducer'
 import { getRootSaga } from './getRootSaga'
 import { FEATURE_MIDDLEWARES } from './middlewares'
 
-/** In milliseconds. Only development builds check for mutations. */
+/** Milliseconds that the check for mutations may take without a warning. Only development builds have this check. */
 const IMMUTABILITY_WARNING = 128
 
 /** Creates the store with its persistence and starts its sagas. */

@@ -54,7 +54,7 @@ afterAll(async () => {
   await service.close()
 })
 
-/** Keeps the answer to the first such request back until it is released. */
+/** Keeps back the answer to the first request to this address until it is released. */
 function holdAnswer(address: RegExp) {
   const arrived = Promise.withResolvers<void>()
   const released = Promise.withResolvers<void>()
@@ -148,7 +148,7 @@ test.each<Case>([
     [],
   ],
 ])(
-  '%s stays as the user has left it when an answer from before comes late',
+  '%s stays as the user has left it when the answer to an earlier request comes late',
   async (_, address, load, change, read, expected) => {
     const { arrived, release } = holdAnswer(address)
     const loading = load()

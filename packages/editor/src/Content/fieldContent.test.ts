@@ -43,7 +43,7 @@ test.each([
   expect(checkHasCloze(html)).toBe(hasCloze)
 })
 
-test('speech texts are found, and those beyond the limit', () => {
+test('finds the texts that a card reads aloud, and tells if one is too long', () => {
   expect(getAllTTSText('<p><tts>one</tts> <tts class="x">no</tts><tts>two</tts></p>')).toEqual(['one', 'two'])
   expect(checkSomeTTSReachedLimit(`<tts>${'a'.repeat(1000)}</tts>`)).toBe(false)
   expect(checkSomeTTSReachedLimit(`<tts>${'a'.repeat(1001)}</tts>`)).toBe(true)
@@ -65,7 +65,7 @@ test.each([
   ['javascript:1/alert(1)', 'javascript:1/alert(1)', false],
   ['java\nscript:alert(1)', 'https://java\nscript:alert(1)', true],
   ['data:text/html,x', 'data:text/html,x', false],
-])('the address %s', (entered, address, isAllowed) => {
+])('the address %s is completed, and refused if it could run a script', (entered, address, isAllowed) => {
   expect(completeLink(entered)).toBe(address)
   expect(checkIsAllowedLink(address)).toBe(isAllowed)
 })

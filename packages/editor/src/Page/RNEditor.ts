@@ -110,7 +110,7 @@ export class RNEditor {
 
     if (action.eventType === 'focus') this.takeFocus()
     if (action.eventType === 'blur') {
-      // A dialog needs the current selection.
+      // A dialog that takes the focus needs the current selection.
       this.updateToolbar()
       this.editor.commands.blur()
     }
@@ -134,7 +134,7 @@ export class RNEditor {
       this.unseen = unseen
       this.show(document, { isEditable: true })
     } catch {
-      // In an empty field users would write, and so replace the text that the card has.
+      // Users would write into an empty field, and so replace the text that the card has.
       this.show(schema.text(this.options.unreadableText), { isEditable: false })
     }
   }
@@ -259,8 +259,8 @@ export class RNEditor {
       event.preventDefault()
       this.takeFocus()
     })
-    // By its style, a part of a note may count as read-only. Its links would then open in place of the editor, or in a
-    // new tab.
+    // A style in a note can make a part of the text read-only. Links in that part would open in place of the editor, or
+    // in a new tab.
     const stayHere = (event: MouseEvent) =>
       event.target instanceof Element && event.target.closest('a, area, math') && event.preventDefault()
     for (const press of ['click', 'auxclick'] as const) document.addEventListener(press, stayHere)

@@ -42,7 +42,7 @@ test.each([
 })
 
 test.each(['<ruby>日本<rt>にほん</rt></ruby>へ', '<ruby>日本<rp>(</rp><rt>にほん</rt><rp>)</rp></ruby>へ'])(
-  'a reading stays apart from its word: %s',
+  'the reading above a word stays apart from the word: %s',
   html => {
     expect(cleanPastedHTML(html)).toBe('<p>日本(にほん)へ</p>')
   },

@@ -17,7 +17,7 @@ function loadAndSave(html: string) {
 test.each([
   ['a sound', '<p>Hund <audio><source src="/api/pictures/1.mp3"></audio> dog</p>'],
   ['a styled word', '<div class="word">日本</div><style>.word{font-size: 40px;}</style>'],
-  ['a reading', '<p><ruby>日本<rt>にほん</rt></ruby><ruby>語<rt>ご</rt></ruby></p>'],
+  ['a reading above a word', '<p><ruby>日本<rt>にほん</rt></ruby><ruby>語<rt>ご</rt></ruby></p>'],
   ['a hint', '<details><summary>Example</summary><p>A <em class="x">dog</em></p></details>'],
   [
     'a table',
@@ -62,7 +62,7 @@ test.each([
   ],
   ['<p data-copied-from-note="" data-pm-slice="0 0 []">copied</p>', '<p>copied</p>'],
   ['a <x,y> b <o:p c"d="1">e</o:p>', '<p>a b <o:p>e</o:p></p>'],
-])('%s is written in the way of the editor', (html, written) => {
+])('%s is saved as the editor writes it', (html, written) => {
   expect(loadAndSave(html)).toBe(written)
   expect(loadAndSave(written)).toBe(written)
 })

@@ -138,7 +138,7 @@ test.each<[string, string, (editor: Editor) => void, string]>([
     ({ commands }) => commands.setTextSelection({ from: 3, to: '<<<wet'.length }),
     '<ul><li><p></p></li><li><p>very </p></li><li><p>dry</p></li></ul>',
   ],
-  ['all', '<p>wet</p><p>dry</p>', ({ commands }) => commands.selectAll(), '<p></p><p>very </p>'],
+  ['the whole text', '<p>wet</p><p>dry</p>', ({ commands }) => commands.selectAll(), '<p></p><p>very </p>'],
 ])('Enter takes the place of %s', (_, content, select, html) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS), content })
   select(editor)

@@ -32,7 +32,7 @@ export function mathToTeX(element: Element): string {
   const letters = LETTERS[element.getAttribute('mathvariant') ?? '']
   if (letters && !parts.length) return `\\${letters}{${escapeSigns(textContent)}}`
   if (name === 'mi' && textContent.length > 1) return `\\operatorname{${textContent}}`
-  // Such as "n choose k".
+  // A fraction without a line, such as "n choose k".
   const isBare = element.getAttribute('linethickness')?.startsWith('0')
   if (name === 'mfrac' && isBare) return `{${base} \\atop ${first}}`
   if (name === 'mfrac') return `\\frac{${base}}{${first}}`

@@ -20,7 +20,7 @@ export function registerPasswordRoutes(api: ServiceApp) {
     const { db, mailer } = c.var
     const user = findUserByEmail(db, checkEmailForm(email))
     // Unknown addresses get the same answer, or strangers could find out which have an account.
-    // Strangers must not fill a mailbox either. A user who is refused has a mail from a minute ago.
+    // Strangers must not fill a mailbox either. A user who is refused got a mail within the last minute.
     if (user?.email && limit.take(user.email)) {
       const link = `${getSafeAddress(c)}/reset-password/${createPasswordReset(db, user.id)}`
       const language = getLanguage(c)

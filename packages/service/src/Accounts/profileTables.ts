@@ -1,5 +1,5 @@
 export const PROFILE_TABLES = `
-  -- Accounts that a user may take back, as listed to them last.
+  -- Lost accounts that the user was offered last, and may take back.
   CREATE TABLE restore_offers (
     user_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
     candidate_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,

@@ -3,7 +3,7 @@ import { limitForStrangers } from '../Server/limitBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
 
-/** A text within a script must not end it. */
+/** Writes a value into the page's script, which a "</script>" in it would end. */
 const quote = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c')
 
 /**

@@ -76,7 +76,7 @@ test('of a deck that guest and account share, each card keeps what was studied l
   expect(counts).toEqual({ count: 2 })
 })
 
-test('a deck that the account learns in another way stays as it is there, and days begin at its midnight', async () => {
+test('an account keeps its midnight, and its progress in a deck that the guest learns by another algorithm', async () => {
   const account = await createAccount()
   const guest = await createTestStudent(service)
   const deck = await account.createDeck()
@@ -105,7 +105,7 @@ test('a deck that the account learns in another way stays as it is there, and da
   expect((nextCardAppearsAt + 2 * 60 * 60) % DAY).toBe(0)
 })
 
-test('a guest with very many cards comes over in steps, whatever ends them, and then all at once', async () => {
+test('very many cards of a guest move in steps, also across a restart, and then all appear in the account at once', async () => {
   const account = await createAccount()
   const guest = await createTestStudent(service)
   const deck = await guest.createDeck()

@@ -23,7 +23,7 @@ test.each<[string, string, Partial<ReturnType<typeof replay>>]>([
   ['a missed day ends the streak', 'xxx-x', { currentDuration: 1, longestDuration: 3, totalActiveDays: 4 }],
   ['yesterday missed, today not studied yet', 'xxx--', { currentDuration: 0, longestDuration: 3 }],
   ['seven days charge a freeze', 'xxxxxxx', { availableFreezeCount: 1, nextFreezeMinimumStreak: 14 }],
-  ['a user holds two at most', 'x'.repeat(30), { availableFreezeCount: 2, nextFreezeMinimumStreak: 35 }],
+  ['two freezes at most', 'x'.repeat(30), { availableFreezeCount: 2, nextFreezeMinimumStreak: 35 }],
   [
     'a freeze covers one missed day',
     'xxxxxxx-x',

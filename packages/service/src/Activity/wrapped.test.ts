@@ -19,7 +19,7 @@ test('the year in review tells of one year: its best deck and day, its hardest c
   expect((await student.request('GET', 'users/wrapped')).status).toBe(404)
   await study(small, 'again')
   await study(large, 'easy')
-  // Repetitions make no deck the best, and no card count twice.
+  // Studying a card again neither makes its deck the best nor counts the card twice.
   for (let round = 0; round < 4; round++) {
     student.now += DAY
     await study(small, 'again')

@@ -51,8 +51,8 @@ export function createCardId(id: number, kind: CardKind): number | string {
 export const parseCardId = (id: number | string) => Number.parseInt(String(id), 10)
 
 /**
- * These cards as the user has them now, in this order, without those that they do not study. Each is rendered only when
- * its turn comes, since a long note takes its time.
+ * The given cards as the user has them now, in the given order, without those that the user does not study. Each is
+ * rendered only when the caller comes to it, since a long note takes its time.
  */
 export function listCardRecords(
   db: DatabaseSync,
@@ -113,11 +113,11 @@ export interface SpeechOptions {
   frontLanguage: string | null
   backLanguage: string | null
   origin: string
-  /** Unset for strangers. */
+  /** Unset for people who are not signed in. */
   userId: number | undefined
 }
 
-/** The part of a card that follows from its note alone; the same for a draft. */
+/** What a card shows of its note, which may still be a draft. */
 export function describeCard(
   content: NoteContent,
   kind: CardKind,

@@ -3,7 +3,7 @@ import type { DatabaseSync } from 'node:sqlite'
 /** Bytes of the notes in one answer. The app asks again for the cards that it lacks. */
 const LARGEST_ANSWER = 2_000_000
 
-/** The first of these cards, as many as one answer has room for, and at least one or the given number. */
+/** The first of these cards: as many as one answer has room for, but at least `fewest`. */
 export function limitText(
   db: DatabaseSync,
   cardIds: readonly number[],

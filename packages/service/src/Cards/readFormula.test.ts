@@ -16,7 +16,7 @@ test.each([
   [String.raw`\ce{SO4^2- + Ba^2+ <=> BaSO4}`, 'SO₄²⁻ + Ba²⁺ ⇌ BaSO₄'],
   [String.raw`\ce{CH3-C(=O)-OH}`, 'CH₃−C(=O)−OH'],
   [String.raw`\def\arraystretch{1.5}\begin{matrix} a \\ b \end{matrix}`, 'a; b'],
-  // Its commands would multiply it until the service no longer answers.
+  // This formula doubles its content 40 times: written out, it would bring the service to a halt.
   [DOUBLING, DOUBLING],
   // A formula that is still being written.
   [String.raw`\frac{1}{`, String.raw`\frac{1}{`],

@@ -34,7 +34,7 @@ const [RAISED, LOWERED] = [
 
 const checkIsInBrackets = (text: string) => /^\([^()]*\)$/.test(text)
 
-/** Adds brackets where the parts would otherwise be read apart. */
+/** Adds brackets to a text that would otherwise not stay together in a fraction or exponent: "(a + b) / 2". */
 function group(text: string) {
   let outside = text
   while (/\([^()]*\)/.test(outside)) outside = outside.replace(/\([^()]*\)/g, '')
@@ -68,7 +68,7 @@ function readScripts(base: string, { lower = '', upper = '' }) {
   return `${name}${scripts}${name === base ? '' : AFTER_NAME}`
 }
 
-/** The strokes around an absolute value, and signs that join, such as the bonds of a molecule. */
+/** Signs without blanks around them: the strokes of an absolute value, and the bonds of a molecule. */
 const checkIsTight = (node: Node) =>
   node instanceof HTMLElement && (node.hasAttribute('stretchy') || node.hasAttribute('lspace'))
 

@@ -165,7 +165,7 @@ test.each(['<a', '<script>', '<!--', '{{c1::', '<tts>', '<div><b></i>', '<a "'])
   },
 )
 
-// These pieces take as long, though they only look like tags: in an attribute, or where the browser reads text.
+// These pieces only look like tags, in an attribute or an element of plain text, but could take as long.
 test.each([
   ['<a title="', '<script>', '">'],
   ['<a title="', '<code', '">'],

@@ -127,7 +127,7 @@ function renderMaskCard(
   }
 }
 
-/** The answer shows in the question itself; a back side without content would only push it out of sight. */
+/** The answer appears within the question, so an empty back side would only push it out of sight. */
 const createAnswerInPlace = (frontContent: string, backContent: string) =>
   createPage(createFront(frontContent) + (backContent ? ANSWER_RULE + createBack(backContent) : ''))
 

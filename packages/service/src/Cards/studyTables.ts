@@ -36,7 +36,7 @@ export const STUDY_TABLES = `
     created_at INTEGER NOT NULL,
     UNIQUE (note_id, key)
   ) STRICT;
-  -- Some requests name notes and cards in one list, so their ids never meet.
+  -- Some requests name notes and cards in one list, so no card has the id of a note.
   INSERT INTO sqlite_sequence VALUES ('cards', 1000000000);
 
   CREATE TABLE card_progresses (

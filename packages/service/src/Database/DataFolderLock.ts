@@ -32,7 +32,7 @@ export class DataFolderLock {
     }
   }
 
-  /** Told to the user who starts a second service. */
+  /** Notes the address that a user who starts a second service is told. */
   noteAddress(address: string) {
     try {
       writeFileSync(this.addressFile, address)

@@ -20,7 +20,7 @@ const timer = setInterval(() => {
     safeVersion = version
     if (fstatSync(log).size > LONG_LOG) db.exec('PRAGMA wal_checkpoint')
   } catch {
-    // Such as on a full disk, which requests report. The changes stay in the log until it works.
+    // The disk may be full, which requests report. The changes stay in the log until a later try succeeds.
   }
 }, INTERVAL)
 

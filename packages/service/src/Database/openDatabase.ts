@@ -28,7 +28,7 @@ export const getDatabasePath = (dataFolder: string) => join(dataFolder, 'service
 /** Bytes of a file that can make room for the database on a full disk. */
 const RESERVE = 1024 * 1024
 
-/** On a full disk it is as large as there is room. */
+/** On a full disk, the reserve is as large as there is room. */
 function keepReserve(path: string) {
   try {
     writeFileSync(path, Buffer.alloc(RESERVE))

@@ -18,7 +18,7 @@ export interface DeckCounters {
   studyAgain: number
   gotIt: number
   learningDue: number
-  /** Learning cards that an earlier day has left for today, also those whose minutes run past midnight. */
+  /** Learning cards last studied before today and due by tonight, such as ten minutes after 23:55. */
   learningLeft: number
   graduatedDue: number
   /** The next card that is not due yet, in unix seconds. */

@@ -109,7 +109,7 @@ test('a new deck has the default of each study setting', async () => {
   )
 })
 
-test("the user's own limits of cards a day outlast another preset, unless that has none", async () => {
+test("the user's own daily limits outlast a change of the preset, unless the new one has none", async () => {
   const own = await student.createDeck('Limited')
   const configuration = { newCards: { newCardsPerDay: 5 }, maxCards: { maxCardsPerDay: 50 } }
   await student.send('PUT', `decks/${own}`, { deck: { configuration } })

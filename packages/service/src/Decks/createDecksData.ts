@@ -30,7 +30,7 @@ function findOfflineState(c: ServiceContext, deck: ShelfDeck) {
   return studyDeck ? loadOfflineState({ id: deviceId, student, deck: studyDeck }) : null
 }
 
-/** Whole trees in `hierarchy`, and all of their decks, or only the chosen ones, in `decks`. */
+/** `hierarchy` has the whole trees, and `decks` all decks in them, or only the chosen ones. */
 export function createDecksData(
   c: ServiceContext,
   roots: readonly ShelfDeck[],

@@ -1,6 +1,6 @@
 /**
- * Folders, decks and who may see them. A deck with all decks nested in it is a tree, and members, study settings and
- * sharing hang on its root.
+ * Folders, decks and who may see them. A deck with all decks nested in it is a tree, whose members, study settings and
+ * sharing belong to its root.
  */
 export const DECK_TABLES = `
   -- Folders and decks take their ids from one sequence, so that lists of both can name their rows by id alone.
@@ -28,7 +28,7 @@ export const DECK_TABLES = `
     state TEXT NOT NULL DEFAULT 'active',
     source TEXT NOT NULL DEFAULT 'manually',
     cloned_from_id INTEGER,
-    -- Among the decks of the same parent; root decks are ordered by their members instead.
+    -- Among the decks of the same parent. Root decks have a position for each member instead.
     position INTEGER NOT NULL DEFAULT 0,
     sharing_enabled INTEGER NOT NULL DEFAULT 0,
     sharing_token TEXT NOT NULL UNIQUE,
@@ -139,7 +139,7 @@ export const JOB_PORTIONS = `
   CREATE INDEX job_portions_by_job ON job_portions (job_id);
 `
 
-/** Jobs that users need not see had a deck without a name, which was on no shelf. */
+/** Jobs that users need not see used to have a deck without a name, which was on no shelf. */
 export const JOBS_WITHOUT_DECK = `
   ALTER TABLE answered_requests RENAME COLUMN awaited_deck_id TO awaited_job_id;
   UPDATE answered_requests SET awaited_job_id = (SELECT id FROM jobs WHERE deck_id = awaited_job_id)

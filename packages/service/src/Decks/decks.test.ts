@@ -243,7 +243,7 @@ test('archived decks and drafts are out of sight until they are called back', as
   expect(await listTopLevel()).toBe(`${draft},${root}[${child}]`)
 })
 
-test('a draft that was not kept for a week goes with the next one', async () => {
+test('a draft that was not kept for a week is deleted when the next one is made', async () => {
   const createDraft = async () => {
     const { decks } = await student.send('POST', 'decks', { deck: { name: 'Draft', state: 'draft' } })
     return decks[0].id

@@ -58,7 +58,7 @@ function moveIntoDeck(c: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
     deck.id,
   )
   setRoot(db, treeIds, parent.root_id)
-  // From here on the members of the new root apply to the deck.
+  // From here on, the deck has the members of its new root.
   db.prepare('DELETE FROM deck_members WHERE deck_id = ?').run(deck.id)
   matchProgress(c, treeIds)
 }

@@ -70,7 +70,7 @@ export function registerUpdateRoutes(api: ServiceApp) {
     }
     if (changes.algorithm_preset) changePreset(c, deck, changes.algorithm_preset)
     saveSettings(db, getUser(c).id, deck.root_id, toSettings(changes))
-    // Settings hold for the whole tree, and so does the answer.
+    // The settings apply to the whole tree, so the answer has all of its decks.
     const others = listTreeIds(db, deck.root_id).filter(id => id !== deck.id)
     return c.json(loadDecksData(c, [deck.id, ...others]))
   })

@@ -69,7 +69,7 @@ export class DeckExports {
   }
 
   /**
-   * Orders a file. Must be called in a turn among the changes. A repeated order without an e-mail address replaces the
+   * Orders a file. Must be called while a change has its turn. A repeated order without an e-mail address replaces the
    * earlier one.
    */
   add({ has_progress = 0, email = null, language = null, ...order }: NewExport): ExportRow {

@@ -211,7 +211,7 @@ test('an export that the end of the service has interrupted is done after the ne
   const listFiles = () => readdirSync(join(first.dataFolder, 'exports'))
   await waitUntil(() => listFiles().length > 0)
   await first.stop()
-  // A thread that goes on would take away what the next one writes.
+  // The interrupted thread has ended and left no unfinished file.
   expect(listFiles().filter(name => name.endsWith('.part'))).toEqual([])
   const second = await startTestService({ dataFolder: first.dataFolder })
   expect(await readMail(first.dataFolder)).toContain('/api/exports/')

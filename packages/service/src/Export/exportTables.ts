@@ -1,5 +1,5 @@
 export const EXPORT_TABLES = `
-  -- Decks on their way out. The file lies in the data folder under the key, which also makes its address.
+  -- Decks as files to download. Each lies in the data folder under its key, which is also part of its address.
   CREATE TABLE exports (
     id INTEGER PRIMARY KEY AUTOINCREMENT,
     key TEXT NOT NULL UNIQUE,

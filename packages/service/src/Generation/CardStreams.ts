@@ -146,8 +146,8 @@ export class CardStreams {
   }
 
   private async makeCards(stream: StreamKey, ending: AbortSignal) {
-    // A blank means nothing in JSON, but can't be written on a full disk. Otherwise each try would pay a language
-    // model for cards that can't be kept.
+    // Tries whether the disk is full by adding a blank, which means nothing in JSON. Otherwise each try would pay a
+    // language model for cards that can't be kept.
     await this.runChange(() =>
       this.db.prepare(`UPDATE jobs SET data = data || ' ' WHERE id = ?`).run(stream.job_id),
     )

@@ -465,7 +465,7 @@ describe('with a language model', () => {
     'when the model %s, the cards so far stay and the user is told; without any cards, there is no deck',
     async (_name, behave, fronts, title) => {
       model.behave(behave)
-      // Only the wait for the word that never comes is short.
+      // Shortens only the wait for the word that never comes.
       model.settings.patience[fronts.length ? 'next' : 'first'] = 300
       const { status, data } = await student.request('POST', 'notes/ai_bulk_create', createPrompt('Rivers'))
       if (fronts.length) {

@@ -67,7 +67,7 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     known.set(key, making)
     const forget = () => known.get(key) === making && known.delete(key)
     ending.signal.addEventListener('abort', forget)
-    // Without a time, a repetition can't be told from a new request.
+    // Only the time in this header tells a repeated request from a new one.
     const memory = c.req.header('CURRENT-TIME') ? MEMORY_MS : 0
     made.then(() => setTimeout(forget, memory).unref(), forget)
     return making

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { runWorker } from './runWorker.ts'
 
-test('a thread that fails after its message does not take the service along', async () => {
+test('a thread that fails after its message does not end the service', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-worker-'))
   const path = join(folder, 'worker.cjs')
   writeFileSync(

@@ -97,7 +97,7 @@ function loadStudyForm(db: DatabaseSync, userId: number, rootId: number) {
   }
 }
 
-/** Returns the number of its cards, or undefined when its pictures have taken all the time of this step. */
+/** Returns the number of the note's cards, or undefined when its pictures have taken all the time of this step. */
 function addNote(importer: Importer, note: StagedNote, end: number) {
   const { db, data, deckIds, now } = importer
   const deckId = deckIds.get(note.deckId) ?? data.rootId
@@ -128,7 +128,10 @@ function addNote(importer: Importer, note: StagedNote, end: number) {
   return cardsCount
 }
 
-/** Returns the picture for each number. Undefined when the time is over: the next step finds those stored so far. */
+/**
+ * Stores a note's pictures and sounds, and returns their new ids by their numbers in the file. Undefined when the time
+ * is over: the next step finds those that are stored already.
+ */
 function takeOverMedia({ db, userId, staged }: Importer, ids: readonly number[], end: number) {
   const pictureIds = new Map<number, number>()
   for (const id of ids) {

@@ -28,12 +28,12 @@ const findUpload = (db: DatabaseSync, userId: number, token: string) =>
 const removeUpload = (db: DatabaseSync, token: string) =>
   db.prepare('DELETE FROM uploads WHERE token = ?').run(token)
 
-/** The app repeats a request without an answer for some minutes. */
+/** How long a refusal is kept: the app repeats a request without an answer for some minutes. */
 const REFUSAL_MS = 10 * 60_000
 
 /** Reads the deck file before the import has its turn among the changes: a large one takes seconds. */
 export function registerImportPreparation(api: ServiceApp) {
-  /** By token. When a refused request comes again, its file is gone. */
+  /** By the file's token, for a request that comes again: its file is gone by then. */
   const refusals = new Map<string, Error>()
 
   api.post('/deck_imports', async (c, next) => {
@@ -46,7 +46,7 @@ export function registerImportPreparation(api: ServiceApp) {
     const refusal = refusals.get(token)
     if (refusal) throw refusal
     const upload = findUpload(db, userId, token)
-    // The answer to a repeated request is the one that the first has got.
+    // The import was requested before, and its file is gone: `answerOnce` repeats the first answer.
     if (!upload) return next()
 
     const key = String(upload.key)

@@ -27,14 +27,14 @@ export function readMedia(name: string, data: Uint8Array) {
   return readPictureInfo(data) ?? readBitmap(data) ?? readAvif(data) ?? readSvg(data)
 }
 
-/** Written by old Windows programs. The height is negative when the picture stands from top to bottom. */
+/** Written by old Windows programs. The height is negative when the file begins with the picture's top row. */
 function readBitmap(data: Uint8Array) {
   if (data.length < 26 || data[0] !== 0x42 || data[1] !== 0x4d) return null
   const view = new DataView(data.buffer, data.byteOffset, data.byteLength)
   return { type: 'image/bmp', width: view.getInt32(18, true), height: Math.abs(view.getInt32(22, true)) }
 }
 
-/** The file describes the whole picture, its preview and its parts, each with a size. */
+/** The file names the sizes of the picture, its preview and its parts. The largest is that of the picture. */
 function readAvif(data: Uint8Array) {
   const head = Buffer.from(data.buffer, data.byteOffset, Math.min(data.length, AVIF_HEAD))
   if (!/^ftypavi[fs]/.test(head.toString('latin1', 4, 12))) return null

@@ -9,8 +9,8 @@ let launcher: ChildProcess | undefined
 let lastId = 0
 
 /**
- * To start a process, the system copies the memory tables of the one that asks, and then each page that this one writes
- * to. All users would feel that at each import, so a small process starts those that read files.
+ * When the service starts a process, the system copies the service's memory tables, and then each page that it writes
+ * to. All users would notice that at each import, so a small process starts those that read files.
  */
 export function openLauncher(): ChildProcess {
   if (launcher?.connected) return launcher

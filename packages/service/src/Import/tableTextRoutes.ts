@@ -22,18 +22,18 @@ async function decode(bytes: Buffer, decoder: TextDecoder) {
   return [...parts, decoder.decode()]
 }
 
-/** Words by their bytes: two for each Japanese letter, of which the first is below 0xa0 in usual ones. */
+/** Words in the bytes of Shift JIS: a Japanese letter has two, and the first is below 0xa0 in common letters. */
 const WORD = /(?:[\x81-\x9f\xe0-\xfc][\x40-\xfc]|[a-zA-Z\xa1-\xdf])+/g
 const JAPANESE_WORD = /^(?:[\x81-\x9f][\x40-\xfc])+$/
 
-/** Accents and apostrophes can also be read as Japanese letters, but stand within Latin words. */
+/** The accents and apostrophes of other encodings look like Japanese letters too, but stand within Latin words. */
 function checkHasJapaneseWords(bytes: Buffer) {
   const words = bytes.toString('latin1', 0, PART).match(WORD) ?? []
   const foreign = words.filter(word => /[\x80-\xff]/.test(word))
   return foreign.filter(word => JAPANESE_WORD.test(word)).length > foreign.length / 2
 }
 
-/** Japanese spreadsheets use Shift JIS. Other texts contain none of its kana, but for the "É" of "École" on a Mac. */
+/** Japanese spreadsheets use Shift JIS. Read as such, other texts have no kana, except for "École" from a Mac. */
 async function decodeJapanese(bytes: Buffer) {
   const parts = await decode(bytes, new TextDecoder('shift_jis', { fatal: true })).catch(() => [])
   const hasKana = parts.some(part => /[ぁ-んァ-ヶ](?![a-z])/.test(part))
@@ -41,8 +41,8 @@ async function decodeJapanese(bytes: Buffer) {
 }
 
 /**
- * In the wrong encoding, words have capitals and signs in them: "fŸr", "Stra§e", "one Ð two". Apostrophes and dashes may
- * stand there in the right one, too.
+ * What a text shows when it is read in the wrong encoding: capitals and signs within words, as in "fŸr" and "Stra§e",
+ * or "one Ð two". Apostrophes and dashes prove nothing: they also stand within words that are read rightly.
  */
 const MISREAD = /\p{Ll}\p{Lu}|\p{L}\p{Lu}\p{Ll}|\p{L}[^\p{ASCII}\p{L}‘’–—]\p{L}|[šƒ†‡ˆ\x80-\x9f]| [ÐÑ] /gu
 

@@ -33,7 +33,7 @@ export class JobRunner {
   private readonly kinds: Readonly<Record<string, JobKind>>
   private readonly turns = new Turns({ atOnce: 1, forEach: 1 })
   private readonly stopping = new AbortController()
-  /** By id. One that has failed for now stays until it is tried again. */
+  /** By the job's id. A job that has failed for now stays here until it is tried again. */
   private readonly running = new Map<number, Promise<void>>()
 
   constructor(db: DatabaseSync, runChange: ChangeQueue, kinds: Readonly<Record<string, JobKind>>) {

@@ -37,7 +37,7 @@ export function addJob(
   return Number(lastInsertRowid)
 }
 
-/** More than users ask for by hand. */
+/** Unfinished jobs of one user: more than anybody asks for by hand. */
 const MOST_OPEN = 10
 
 function checkRoom(db: DatabaseSync, userId: number) {

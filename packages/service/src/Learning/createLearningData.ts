@@ -13,8 +13,8 @@ const toTopCounters = (left: StudyCounts | null) =>
 /** Bytes of the notes. The app asks for the next cards long before it runs out. */
 const LARGEST_BATCH = 100_000
 /**
- * Study goes on with the second card while more load. The app takes a single card for the last one, since fast review has
- * no counters that say so.
+ * Study goes on with the second card while more load. The app would take a single card for the last one, since fast
+ * review has no counters that tell of more.
  */
 const SMALLEST_BATCH = 2
 

@@ -28,7 +28,7 @@ const CardDataSchema = type({
 
 const getIds = ({ cards }: { cards: { card: { id: number } }[] }) => cards.map(({ card }) => card.id)
 
-/** All tables that study writes. Days that count nothing are left out. */
+/** The content of all tables that studying changes. Days without a studied card are left out. */
 const readStudyTables = () =>
   ['card_progresses', 'card_counts', 'review_logs', 'user_days WHERE studied_cards > 0', 'users'].map(table =>
     service.db.prepare(`SELECT * FROM ${table}`).all(),
@@ -45,7 +45,7 @@ async function studyAll(deckId: number, session: number, answer: string) {
   }
 }
 
-test.each([-400, 400])('a clock that is %i days off puts no card away', async days => {
+test.each([-400, 400])('an answer counts today when the device’s clock is %i days off', async days => {
   const now = Math.floor(Date.now() / 1000)
   const deck = await student.createDeck()
   await student.addNote(deck)

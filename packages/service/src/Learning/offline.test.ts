@@ -147,7 +147,7 @@ test('an answer from a phone whose clock is years behind counts today', async ()
   expect(await getDeck()).toMatchObject({ learntTodayCount: 1, graduatedCardsCount: 0 })
 })
 
-test('an answer that comes late from a device leaves the schedule of a newer one', async () => {
+test('an answer that comes late from a device does not change the schedule of a newer one', async () => {
   const [{ id, libraryNoteId }] = (await pull()).changes.created
   const getProgress = () =>
     student.send('GET', `card_progresses/metadata?note_id=${libraryNoteId}&deck_id=${deck}`)

@@ -8,7 +8,7 @@ import { listStudyCards, type StudyCard } from './listStudyCards.ts'
 import type { Student } from './Student.ts'
 import type { StudyDeck } from './StudyDeck.ts'
 
-/** Bytes, since decks may hold pictures that were pasted as text. */
+/** Bytes of a deck's cards on a device: notes may hold pictures that were pasted as text. */
 const MOST_TEXT = 20_000_000
 
 export interface Device {
@@ -31,7 +31,7 @@ interface Comparison {
 
 const getDayEnd = ({ now, timezoneOffset }: Student) => getDayStart(now, timezoneOffset) + DAY_SECONDS
 
-/** The cards that the user can study today, as if the day were over. */
+/** The cards that the user can study until the end of the day. */
 function listTodaysCards(student: Student, deck: StudyDeck) {
   const session = { deckId: deck.id, startedAt: student.now }
   const { cardIds } = listNextCards(
@@ -44,8 +44,8 @@ function listTodaysCards(student: Student, deck: StudyDeck) {
 }
 
 /**
- * A short sum of a card's content and schedule, to compare. New settings change its answer buttons and the voice that
- * reads it.
+ * A short text for each card that changes with its content and schedule, and with the deck's settings, which decide on
+ * its answer buttons and the voice that reads it.
  */
 function loadRevisions(
   { db, userId }: Student,

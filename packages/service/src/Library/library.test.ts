@@ -97,14 +97,14 @@ test('a deck is in the library once it is approved, as it was handed in', async 
   expect((await author.send('GET', 'decks')).decks).toHaveLength(1)
 })
 
-test('a new deck is proposed for the category of the one that is most like it', async () => {
+test('the category of a new deck is guessed from the words of its name', async () => {
   await publish('Cells and their parts', ['Nucleus'], 'science')
   for (const place of ['Europe', 'Asia', 'Africa']) await publish(`All parts of ${place}`, ['Capital'])
   for (const name of ['Biology: the cell', 'Parts of a car']) await offer(await createWork([]), name)
   expect(await listPending()).toMatchObject([{ category: 'science' }, { category: 'general' }])
 })
 
-test('notes that were moved into a published deck make a new version', async () => {
+test('notes that were moved into a published deck count as new since its last version', async () => {
   const { deck, revision } = await publish('Rivers', ['Nile'])
   const other = await author.createDeck('Other')
   const { id } = await author.addNote(other, { front: 'Rhine' })
@@ -116,7 +116,7 @@ test('notes that were moved into a published deck make a new version', async () 
   expect(changes).toEqual({ createdCount: 1, updatedCount: 0, deletedCount: 0 })
 })
 
-test('what the author has put away does not go public', async () => {
+test('nested decks that the author has archived are not published', async () => {
   const deck = await createWork(['Nile'])
   const drafts = await author.createDeck('Drafts', { parent_id: deck })
   await author.addNote(drafts, { front: 'Not for others' })
@@ -157,7 +157,7 @@ test('a deck is found by all that it teaches, and not by the beginning of anothe
   expect(await search('python')).toEqual([])
 })
 
-test('decks on a subject come first, also when the search names several of it', async () => {
+test('decks on a subject come first, also when the search has the plural of its name', async () => {
   await publish('Knochen', ['Zellen, Länder und Städte'])
   await publish('Bestandteile der Zelle', ['Kern'])
   await publish('Mein Land, meine Stadt', ['Hamburg'])
@@ -330,7 +330,7 @@ test('an added deck belongs to the user who added it, and tells where it came fr
   expect(await reader.getDeck(Number(copy?.id))).toMatchObject({ totalCardsCount: 22 })
 })
 
-test('a large deck is handed in whole, and gone from the library at once', async () => {
+test('a large deck is published whole, and disappears from the library at once', async () => {
   const deck = await author.createDeck('Words')
   const import_data = Array.from({ length: 1200 }, (_, index) => ({ front_side: `${index}`, back_side: '' }))
   await author.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
@@ -390,7 +390,7 @@ test('everybody has one review of a deck, and it stays when the deck leaves and 
   expect(await getRating()).toEqual(rating)
 })
 
-test('a deck shows itself to search engines and on the pages of others, and nothing in it runs there', async () => {
+test('search engines and other websites can show a deck, and no script in it runs there', async () => {
   await service.close()
   const webFolder = mkdtempSync(join(tmpdir(), 'tavo-web-'))
   const page = '<head><title>Tavo</title><meta name="description" content="Cards" /></head>'

@@ -9,7 +9,7 @@ export const LIBRARY_TABLES = `
     author_id INTEGER NOT NULL REFERENCES users (id) ON DELETE CASCADE,
     -- The author's own deck. Unset for those that come with the service.
     source_id INTEGER UNIQUE REFERENCES decks (id) ON DELETE CASCADE,
-    -- The name of its file, for a deck that comes with the service, and a sum over what that holds.
+    -- For a deck that comes with the service: the name of its file, and a hash of what the file holds.
     stock_key TEXT UNIQUE,
     stock_version TEXT,
     -- The approved version. Unset while the deck is not in the library.
@@ -87,7 +87,7 @@ export const LIBRARY_TABLES = `
   END;
 `
 
-/** Devices whose clock was ahead have left dates that would stay the latest for as long. */
+/** Devices whose clock was ahead have left dates in the future, which would stay the latest until then. */
 export const DATES_AHEAD = `
   UPDATE library_reviews SET created_at = unixepoch() WHERE created_at > unixepoch();
   UPDATE library_additions SET added_at = unixepoch() WHERE added_at > unixepoch();

@@ -28,7 +28,7 @@ function getOwnRevision(c: ServiceContext): RevisionRow {
   return revision
 }
 
-/** All cards of the deck, and those that are new or belong to a changed note since then. */
+/** Counts all cards of the deck, those that are new since a time, and older ones whose note has changed since. */
 function countCards(c: ServiceContext, deckId: number, since: number) {
   const { db } = c.var
   const { deckIds } = loadStudyDeck(db, getUser(c).id, deckId)
@@ -44,7 +44,7 @@ function countCards(c: ServiceContext, deckId: number, since: number) {
 
 const FEWEST_CARDS = 20
 
-/** Looks for the last card that is needed: others would wait until all cards of a large deck are counted. */
+/** Only looks for the last card that is needed: counting all cards of a large deck would hold up other requests. */
 function checkCardsCount(c: ServiceContext, deckId: number) {
   const { db } = c.var
   const { deckIds } = loadStudyDeck(db, getUser(c).id, deckId)

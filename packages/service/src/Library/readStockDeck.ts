@@ -26,14 +26,14 @@ export interface StockDeck {
   subcategory: string | null
   icon: string | null
   keywords: string
-  /** Each means this deck when all its words stand in a prompt. */
+  /** A prompt that has all words of one of these phrases asks for this deck. */
   phrases: string[]
   speechFront: string | null
   speechBack: string | null
   notes: StockNote[]
 }
 
-/** The labels of a plate, from which its masks follow, stand beside it. */
+/** A "plate" is a drawing with labels. The file beside it holds the masks over them. */
 function readPicture(folder: string, name: string): StockPicture {
   const read = (file: string) => readFileSync(join(folder, 'pictures', file))
   const isPlate = name.startsWith('plate-')

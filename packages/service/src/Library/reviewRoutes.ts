@@ -37,7 +37,7 @@ export function registerReviewRoutes(api: ServiceApp) {
     )
   })
 
-  /** One review for each user and deck: another one takes its place, and only stars leave the text that was written. */
+  /** A user has one review of a deck. A new one replaces it, but stars without a text keep the text written before. */
   api.post('/library_decks/:id{[0-9]+}/rate', async c => {
     const { db } = c.var
     const { rating, comment } = await readBody(c, type({ rating: enums([1, 2, 3, 4, 5]), comment: string() }))

@@ -88,7 +88,7 @@ function saveStockDeck(db: DatabaseSync, deck: StockDeck) {
   showVersion(db, Number(library?.id), contentId, deck.keywords)
 }
 
-/** A language begins with its first words, not with its irregular verbs, and geography with the whole world. */
+/** Decks that come first: a language's first words before its irregular verbs, and in geography the whole world. */
 const FIRST = /^(words|world)-/
 
 /** New decks are shown in this order. */

@@ -80,7 +80,7 @@ test('mails wait in the outbox until the server takes them, and one that it refu
   rmSync(folder, { recursive: true })
 })
 
-test('a mail that comes just as the last one has left does not wait for a further one', async () => {
+test('a mail that comes just as the last one has left does not wait for the next one', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-mail-'))
   const server = await startMailServer([])
   const { port } = server.address() as AddressInfo
@@ -94,7 +94,7 @@ test('a mail that comes just as the last one has left does not wait for a furthe
   rmSync(folder, { recursive: true })
 })
 
-test('neither an address that is none nor a full mailbox holds up other mails, nor a silent server the end', async () => {
+test('wrong addresses and full mailboxes hold up no other mails, and a silent server does not keep the service from ending', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavo-mail-'))
   const report = jest.spyOn(console, 'error').mockImplementation(() => {})
   const received: string[] = []

@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 
-/** The cards that these notes show to the user. */
+/** The number of cards that the user has of these notes. */
 export const countCards = (db: DatabaseSync, userId: number, noteIds: readonly number[]) =>
   Number(
     db

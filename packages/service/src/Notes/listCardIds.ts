@@ -28,7 +28,7 @@ export function listCardIds(
 
 const MOST_DUPLICATES = 50
 
-/** Cards whose fronts differ only in markup and letter case. */
+/** Cards whose fronts are the same except for markup, letter case and clozes. */
 export function listDuplicateIds(
   db: DatabaseSync,
   userId: number,

@@ -60,7 +60,7 @@ const FROZEN_NOTES = `(
   WHERE user_id = :user AND deck_id IN (SELECT value FROM json_each(:decks)) AND status = 'frozen'
 )`
 
-/** Leaves out notes of others of which the user has removed all cards. */
+/** Leaves out other people's notes when the user has removed all of their cards. */
 const selectByNote = (order: 'created_at' | 'alphabetical') => (deck: string) =>
   `
   SELECT notes.id AS id, notes.${order === 'alphabetical' ? 'sort_text' : 'created_at'} AS sort
@@ -69,8 +69,8 @@ const selectByNote = (order: 'created_at' | 'alphabetical') => (deck: string) =>
   )`
 
 /**
- * A note stands at its next review, the earliest of its cards; notes without one come last. Both columns are those
- * of the index, or SQLite would sort all notes of a day.
+ * A note stands at its next review, the earliest of its cards; notes without one come last. The id and the time are
+ * read from the index, or SQLite would sort all notes of a day.
  */
 const selectByReview = (deck: string) => `
   SELECT progress.note_id AS id, ${getReviewTime('progress')} AS sort

@@ -19,7 +19,7 @@ import { checkPictures } from './pictures.ts'
 import { addLatePictures, findSameNote, insertNote, prepareNote } from './saveNote.ts'
 
 const PAGE = 20
-/** When a search is repeated, the app asks for all notes at once that it holds. */
+/** To repeat a search, the app asks in one request for as many notes as it already shows. */
 const LARGEST_PAGE = 3000
 
 /** Letters of a search that count: two cards seldom share as many. */

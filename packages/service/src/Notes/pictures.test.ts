@@ -196,7 +196,7 @@ describe('an upload', () => {
     expect((await student.request('PUT', `notes/${note.id}`, edit)).status).toBe(200)
   })
 
-  test('is removed some uploads after its last note has gone, and never while it is a photo of its user', async () => {
+  test('is removed some uploads after its last note has gone, and never while it is its user’s profile photo', async () => {
     const writer = await createTestStudent(service)
     const own = await writer.createDeck()
     const avatar = `data:image/png;base64,${Buffer.from(PNG).toString('base64')}`

@@ -113,8 +113,8 @@ export function loadPictures(db: DatabaseSync, contents: readonly NoteContent[],
 }
 
 /**
- * A note may show its writer's uploads and pictures on other cards of the deck: ids are easily guessed, and the answer
- * would reveal the address.
+ * A note may only show its writer's uploads, and pictures on other cards of the deck. Ids are easily guessed, and the
+ * answer would reveal the address of a stranger's picture.
  */
 export function checkPictures(
   { db, userId }: { db: DatabaseSync; userId: number },

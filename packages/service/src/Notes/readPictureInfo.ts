@@ -74,7 +74,7 @@ function readWebp(view: DataView): PictureInfo | null {
 const START_OF_IMAGE = 0xffd8
 /** Holds EXIF or XMP data, and many cameras write both. */
 const APP_SEGMENT = 0xe1
-/** Frame headers carry the size; 0xc4, 0xc8 and 0xcc lie among them but are tables. */
+/** Frame headers carry the size; 0xc4, 0xc8 and 0xcc lie among them but mean something else. */
 const isFrame = (marker: number) => marker >= 0xc0 && marker <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(marker)
 
 function readJpeg(view: DataView): PictureInfo | null {

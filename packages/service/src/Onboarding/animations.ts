@@ -12,7 +12,7 @@ const PALE_GREEN = '#ECFFD6'
 
 type Point = [number, number]
 
-/** Grows from nothing, a little beyond its size. */
+/** A size that grows from nothing to a little beyond the full one, settles, and shrinks at the end. */
 const popIn = (start: number) =>
   animate(
     [start, [0, 0]],

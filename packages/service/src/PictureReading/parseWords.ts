@@ -20,7 +20,7 @@ const PAGE = '1'
 const LINE = '4'
 const WORD = '5'
 
-/** The reader answers a table: a row for the page, for each line and for each of its words. */
+/** The text recognition answers with a table: a row for the page, for each line and for each of its words. */
 export function parseWords(table: string): PictureText {
   const picture: PictureText = { width: 0, height: 0, lines: [] }
   for (const row of table.split('\n')) {

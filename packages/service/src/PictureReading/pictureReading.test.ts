@@ -73,7 +73,7 @@ test.each(Object.entries(PLATES))('finds what stands on %s, and nothing else', a
   expect(new Set(found.flat()).size).toBeGreaterThanOrEqual(labels.length - 1)
 })
 
-test('a broken file fails alone', async () => {
+test('a broken file does not disturb the reading of others', async () => {
   const plate = readFixture('heart.png')
   const [broken, text, whole] = await Promise.all([
     find(plate.subarray(0, 4000)),

@@ -13,7 +13,7 @@ const work = async (task: PictureTask) =>
     ? findLabels(task.drawing)
     : findCells((await readPicture(task.page, { language: task.language })).lines)
 
-/** Answers nothing for a file that is no picture after its first bytes. */
+/** Answers with undefined for a file that only begins like a picture. */
 parentPort?.on('message', async (task: PictureTask) => {
   const answer = await work(task).catch(error => {
     if (!(error instanceof RequestError)) throw error

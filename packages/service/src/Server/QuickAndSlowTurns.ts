@@ -5,8 +5,8 @@ import { type Asker, type Limits, Turns } from './Turns.ts'
 const QUICK_MS = 5000
 
 /**
- * Turns for work that takes a moment or minutes, which shows only while it goes on, such as reading a file. Slow work
- * must not keep people with small files waiting.
+ * Turns for work such as reading a file, which may take a moment or minutes: that shows only while it goes on. Slow
+ * work must not keep people with small files waiting.
  */
 export class QuickAndSlowTurns {
   private readonly own = new Turns({ atOnce: Infinity, forEach: 1 })

@@ -24,7 +24,7 @@ export interface Limits {
   mostUsers?: number
 }
 
-/** More than users ask for by hand. */
+/** Waiting turns of one user: more than anybody asks for by hand. */
 const MOST_FOR_EACH = 10
 
 /** Users and addresses whose latest turn is known. Others have waited longest, and come first anyway. */

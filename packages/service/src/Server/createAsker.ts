@@ -3,7 +3,7 @@ import { getUser } from './getUser.ts'
 import type { ServiceContext } from './ServiceContext.ts'
 import type { Asker } from './Turns.ts'
 
-/** The app gives up after two minutes and asks again, so it gets the cards so far before that. */
+/** The app gives up after two minutes and asks again, so before that it gets the cards that are ready. */
 const LONGEST_MS = 100_000
 
 /** Aborts when the user has closed the connection, with the error that the service does not log. */

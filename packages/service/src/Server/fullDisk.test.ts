@@ -32,7 +32,7 @@ function fillDisk() {
 const testOnDisk = hasDisk ? test : test.skip
 
 testOnDisk(
-  'a folder of an older version, which kept no reserve, is opened where old clips can give way',
+  'on a full disk, a data folder without a reserve is opened if old speech clips can be deleted',
   async () => {
     const dataFolder = join(disk, 'older')
     await (await startTestService({ dataFolder })).stop()

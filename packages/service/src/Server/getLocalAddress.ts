@@ -1,7 +1,7 @@
 import { networkInterfaces } from 'node:os'
 
 const ALL_ADDRESSES = ['0.0.0.0', '::']
-/** A service that listens there can be reached as "localhost". */
+/** A service that listens on one of these can be reached as "localhost". */
 const CALLED_LOCALHOST = ['127.0.0.1', '::1', ...ALL_ADDRESSES]
 
 export const getLocalAddress = (host: string, port: number | undefined) =>

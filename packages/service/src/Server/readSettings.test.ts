@@ -50,7 +50,7 @@ test('what is set rightly is taken, and an empty setting counts as unset', async
   })
 })
 
-test('what is made for the data opens for no other user of the machine, also in a folder that does', async () => {
+test('no other user of the machine can open the data, even in a folder that is open to them', async () => {
   const parent = mkdtempSync(join(tmpdir(), 'tavo-settings-'))
   const { dataFolder } = await readSettings({ TAVO_DATA: join(parent, 'data') })
   openDatabase(parent).close()

@@ -202,7 +202,7 @@ test('a nested deck that its owner archives is gone for the others, until it com
   expect(await readCounts()).toEqual([2, 2, 2])
 })
 
-test('a shared deck that moves into another one is shared with the people of that one', async () => {
+test('a shared deck that moves into another one is then shared only with the members of that one', async () => {
   await owner.addNote(deck)
   await join()
   const other = await owner.createDeck('Other')
@@ -230,7 +230,7 @@ test('cards of a shared deck still come up when it moves into one that a member 
   expect(await owner.getDeck(deck)).toMatchObject({ graduatedTotalCardsCount: 1 })
 })
 
-test('a publication tells what has changed since', async () => {
+test('the author sees what has changed in a deck since its publication', async () => {
   await owner.addNotes(deck, 20)
   owner.now += 10
   const version = { name: 'Public', description: 'For all who want to learn something' }

@@ -42,7 +42,7 @@ function shorten(text: string) {
 
 /** Each engine keeps a core busy for half a second. */
 const SPEAKERS = 2
-/** Some five gigabytes. */
+/** These take some five gigabytes. */
 const MOST_CLIPS = 50_000
 const CLIPS_BETWEEN_CLEANINGS = 1000
 
@@ -117,7 +117,7 @@ export class SpeechClips {
     }
   }
 
-  /** The engine can't read kanji. */
+  /** Writes a text as it sounds, since the engine can't read kanji. */
   private readJapanese(text: string) {
     return this.japaneseTexts.add(() =>
       this.japaneseReaders.run<string>(text, AbortSignal.timeout(LONGEST_READING)),

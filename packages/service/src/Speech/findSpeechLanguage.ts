@@ -34,7 +34,7 @@ export const SPEECH_LANGUAGES: Readonly<Record<string, string>> = {
 /** For languages without everyday words: letters that Persian lacks, and Greek ones that no formula has. */
 const LETTERS = { ar: 'أإةكىي', el: 'άέήίόύώς', he: 'אבגדהוזחטיכלמנסעפצקרשת' }
 
-/** In other scripts than these two, the letters tell enough, and some have no blanks between words. */
+/** Words in these two scripts. In others, single letters tell enough, and some have no blanks between words. */
 const WORD = /[\p{Script=Latin}\p{Script=Cyrillic}\p{M}]+|\p{L}/gu
 
 const listWords = (text: string) => new Set(text.toLowerCase().match(WORD))

@@ -49,7 +49,7 @@ test('what is marked on a card is spoken in the language of its side, and nothin
   expect([start.status, start.headers.get('content-range')]).toEqual([206, `bytes 0-1/${clip.length}`])
   expect(await start.text()).toBe('RI')
 
-  // The address plays neither another text nor in the turn of another user.
+  // A changed address plays neither another text, nor anything in the turn of another user.
   for (const [name, value] of Object.entries({ text: 'something else', user: '0' })) {
     const other = new URL(part.audio_file)
     other.searchParams.set(name, value)

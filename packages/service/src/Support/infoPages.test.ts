@@ -19,7 +19,7 @@ test.each([
   for (const part of parts) expect(page).toContain(part)
 })
 
-test("the help centre lists guides in the app's language, and they lead on in it", async () => {
+test("the help centre lists guides in the app's language, and their links stay in it", async () => {
   const token = await service.signUpGuest()
   const { data } = await service.request('GET', 'guides/featured', {
     token,

@@ -78,7 +78,7 @@ test('a refused file does not keep the next request on its connection waiting', 
   agent.destroy()
 })
 
-test('an address that is set with a slash at its end makes links without a second one', async () => {
+test('a service address with a slash at its end makes links without a double slash', async () => {
   const behindProxy = await startTestService({ address: 'https://tavo.example/' })
   const { data } = await behindProxy.request('POST', 'deck_imports/upload_url', {
     token: await behindProxy.signUpGuest(),
@@ -98,7 +98,7 @@ test('a file that its user does not import makes room for the next ones', async 
   await waitUntil(() => readdirSync(getFolder()).length === 0)
 })
 
-test('a full disk takes files again when something on it belongs to nothing any more', async () => {
+test('on a full disk, files that belong to no import are deleted to make room for uploads', async () => {
   const folder = join(service.dataFolder, 'imports')
   const { key } = await requestAddress()
   const inUse = [key, `${key}-journal`, `${key}.collection`]

@@ -12,7 +12,8 @@ import { SignUpName } from './SignUpName'
 type Props = StackScreenProps<HomeNavigatorParams, 'UpdateName'>
 
 /**
- * The screens before this step are for users who are not signed in. Browsers and Android have their own back button.
+ * The screens before this one are for users who are not signed in. Browsers and Android have a back button of their
+ * own, which must not lead there.
  */
 function useNoWayBack(navigation: Props['navigation']) {
   const isDone = useRef(false)

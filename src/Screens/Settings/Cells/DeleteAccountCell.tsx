@@ -5,7 +5,7 @@ import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { DeleteIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { useDeleteAccount } from '@core/Store/Auth/hooks/useDeleteAccount'
 
-/** Guests cannot restore their data after a deletion. */
+/** For guests, who cannot restore their data after a deletion, and are asked first. */
 export function DeleteAccountCell() {
   const { resetToGetStarted } = useHomeNavigation()
   const { deleteAccount } = useDeleteAccount()

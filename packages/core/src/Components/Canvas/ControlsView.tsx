@@ -32,7 +32,7 @@ type Props = {
   onThicknessChange: (level: ThicknessLevel) => void
 }
 
-/** What the next stroke will look like. */
+/** Chooses the thickness, opacity and colour of the next strokes. */
 export function ControlsView(props: Props) {
   const { color, opacity, thicknessLevel, onColorChange, onOpacityChange, onThicknessChange } = props
   const styles = useStyles(createStyles)

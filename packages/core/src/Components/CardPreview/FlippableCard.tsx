@@ -19,7 +19,7 @@ type Props = Omit<
   /** Shows the bar that explains the tap. */
   isHintShown: boolean
   withoutHapticFeedback?: boolean
-  /** Stands above the card's page, as the mark of a frozen note, or behind it, as a background picture. */
+  /** Shown above the card's page, like the mark of a frozen note, or behind it, like a background picture. */
   children?: ReactNode
 }
 

@@ -1,4 +1,4 @@
-/** The HTML of the visible side. A reversed card asks its back. */
+/** The HTML of the visible side. The question of a reversed card is its back. */
 export function getCardViewRawHtml<Html>(
   isAnswer: boolean,
   isReversed: boolean,

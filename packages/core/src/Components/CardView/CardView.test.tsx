@@ -91,7 +91,7 @@ test('each new card speaks, and so does its answer, even if the question was edi
   expect(voice.spoken).toEqual(['de-DE: Hund', 'de-DE: Katze', 'en-US: cat'])
 })
 
-test('a reversed card speaks what it asks', async () => {
+test('a reversed card speaks its question in the language of the back', async () => {
   await render(<CardView {...CARD} isCardReversed shouldAutoplay />)
   await showPage()
   expect(voice.spoken).toEqual(['en-US: Hund'])

@@ -8,7 +8,7 @@ import { checkIsImportedDeck } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { useRef } from 'react'
 import { DeckExportBulletin } from './DeckExportBulletin'
 
-/** Only its author can export a deck. */
+/** Only the author of a deck can export it. */
 const checkIsDeckExportEnabled = (deck: Deck) =>
   !deck.clonedFromLibrary && !checkIsImportedDeck(deck) && checkIsOwnedDeck(deck)
 

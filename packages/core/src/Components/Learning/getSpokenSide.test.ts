@@ -7,7 +7,7 @@ const rule = '<hr id="answer">'
 
 test.each<[string, Partial<Card>, question: object[], answer: object[]]>([
   [
-    'what fills the gap only with the answer',
+    'what fills a gap only once the answer is shown',
     {
       label: { type: 'cloze', index: 1 },
       front: buildCardSide('The capital is …'),
@@ -37,7 +37,7 @@ test.each<[string, Partial<Card>, question: object[], answer: object[]]>([
     [{ text: 'a lung', side: 'front' }, { text: 'Picture' }],
     [{ text: 'un pulmón', side: 'back' }],
   ],
-])('a screen reader hears %s', (_, overrides, question, answer) => {
+])('a screen reader announces %s', (_, overrides, question, answer) => {
   const card = buildCard(overrides)
   expect(getSpokenSide(card, false)).toEqual(question)
   expect(getSpokenSide(card, true)).toEqual(answer)

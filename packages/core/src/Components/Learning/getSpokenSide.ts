@@ -13,7 +13,7 @@ type SpokenPart = {
   side?: 'front' | 'back'
 }
 
-/** The text that screen readers announce for a new side. Answers to clozes are read within the question. */
+/** The texts that screen readers announce for a new side. The answer to a cloze begins with what fills the gap. */
 export function getSpokenSide(card: BuilderPreviewCard, isAnswer: boolean): SpokenPart[] {
   const { front, back, label, isReversed } = card
   const side = isAnswer === isReversed ? 'front' : 'back'

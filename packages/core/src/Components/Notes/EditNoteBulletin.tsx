@@ -22,7 +22,7 @@ type Props = {
   renderEditor: (options: EditNoteOptions & { ref: Ref<NoteEditorHandle>; isInDialog: true }) => ReactNode
   onClose: (isDeleted?: boolean) => void
   onSuccessComplete?: (note: Note) => void
-  /** Replaces the sheet's own deletion. */
+  /** Deletes the note. By default the sheet deletes it itself. */
   onDeleteNote?: (payload: DeletePayload) => void
 }
 

@@ -10,7 +10,7 @@ test.each([
   { isShared: true, timesClosed: 1 },
   { isShared: false, timesClosed: 0 },
 ])(
-  'on an iPhone it closes once the picture has been shared: $isShared',
+  'on an iPhone the cards close only if the picture was shared: $isShared',
   async ({ isShared, timesClosed }) => {
     jest.spyOn(files, 'writeBase64').mockResolvedValue()
     const shareFile = jest.spyOn(sharing, 'shareFile').mockResolvedValue({ isShared })

@@ -36,7 +36,7 @@ export const Line = ({ size, weight = FontWeight.W700, color = INK, style, ...pr
 /** Fades in within a second. */
 export const FADE_IN = { 0: 0, 1000: 1 } as const
 
-/** Invisible, but keeps its place for the page that shows it. */
+/** For a part that the next page shows: invisible, but already in its place. */
 export const HIDDEN = { opacity: { 0: 0 } } as const
 
 const PRODUCT_NAME = 'Tavo'

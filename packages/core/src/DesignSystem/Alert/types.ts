@@ -68,7 +68,7 @@ export type AlertMethods = {
 }
 
 export type AlertHostMethods = AlertMethods & {
-  /** Closes only the alert with this id, if given. A maintenance can only be closed by its id. */
+  /** Closes only the alert with this id, if given. The alert about maintenance can only be closed by its id. */
   closeActiveAlert(id?: string): void
 }
 

@@ -22,7 +22,7 @@ export function useAlertProgress(state: AlertState | undefined, onClose: () => v
     return () => clearTimeout(timer)
   }, [state])
 
-  // The timer is never cancelled: an alert that is interrupted by another while it closes would come back later.
+  // The timer is never cancelled: otherwise an alert that another one interrupts while it closes would come back.
   const close = () => {
     // Another alert may be replacing this one when a slow submit ends or a button is pressed.
     if (wanted.current !== shown) return

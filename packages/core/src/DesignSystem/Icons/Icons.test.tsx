@@ -44,7 +44,7 @@ test('a container keeps its size whatever the icon in it', async () => {
   })
 })
 
-test('an arrow turns with its container and is dimmed over its style', async () => {
+test('an arrow turns with its container, and its `opacity` replaces the one in its style', async () => {
   const { box } = await draw(<Arrow direction="up" opacity={0.3} style={{ opacity: 1 }} />)
   expect(box).toMatchObject({ transform: [{ rotate: '270deg' }], opacity: 0.3 })
 })

@@ -26,7 +26,7 @@ test.each([
     { verticalAlignment: 'center', horizontalOffset: 8 },
     { top: 170, left: 68 },
   ],
-  ['keeps a beside panel inside the window', anchorAt(20, 0), { verticalAlignment: 'center' }, { top: 8 }],
+  ['stays in the window beside its anchor', anchorAt(20, 0), { verticalAlignment: 'center' }, { top: 8 }],
   [
     'shrinks to the room that is there',
     anchorAt(20, 380),

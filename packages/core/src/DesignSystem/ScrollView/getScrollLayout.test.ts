@@ -13,7 +13,7 @@ it.each([
     34,
   ],
   [
-    'no sides on a tablet',
+    'no padding at the sides on a tablet',
     { contentPaddingMode: 'all', horizontalContentPaddingCondition: 'nonTablet' },
     tablet,
     { paddingHorizontal: 0, paddingTop: 20, paddingBottom: 54 },

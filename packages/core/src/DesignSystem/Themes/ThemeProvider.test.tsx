@@ -51,7 +51,7 @@ test.each<[string, Setup, string]>([
     'dark',
   ],
   [
-    'is forced before the sign-in where told so',
+    'can be forced before the sign-in where no user is required',
     { device: 'dark', isSignedIn: false, forceThemeID: 'light', requiresUserAuthorization: false },
     'light',
   ],

@@ -5,7 +5,7 @@ export type ToastType = 'default' | 'softUpdate' | 'whatsNew' | 'textSecondary'
 export type ToastCloseReason = 'timeout' | 'cta' | 'cross' | 'duplicate' | 'manual'
 
 export type ToastData = {
-  /** A new toast replaces the one with the same id. If that one has the time-out null, it stays instead. */
+  /** A new toast replaces the older one with the same id. If the older one has the time-out null, it stays instead. */
   id?: string
   title: string
   subtitle?: string

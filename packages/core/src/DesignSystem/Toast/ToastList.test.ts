@@ -34,7 +34,7 @@ it('replaces a toast by a new one with its id', () => {
 it.each([
   [null, ['first'], 1],
   [0, ['first', 'second'], 2],
-])('of two toasts with one id and the time-out %s, shows %j', (timeout, titles, haptics) => {
+])('of two toasts with the same id and the time-out %s, shows %j', (timeout, titles, haptics) => {
   const { log, show, getTitles } = createList()
   show('first', { id: 'soft-update', timeout })
   show('second', { id: 'soft-update', timeout })

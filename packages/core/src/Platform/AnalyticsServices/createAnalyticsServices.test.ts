@@ -1,7 +1,7 @@
 import { startFirebaseOnPhone } from '@core/Testing/startFirebaseOnPhone'
 import { createAnalyticsServices } from '.'
 
-test('apps report to Firebase, in its form, only when they are built with it', async () => {
+test('apps report to Firebase only when they are built with it, and in the form that it accepts', async () => {
   expect(createAnalyticsServices()).toEqual([])
 
   const phone = {

@@ -23,7 +23,7 @@ export function loadFacebookPixel(pixelId: string): Pixel {
     { queue: [], loaded: true, version: '2.0' },
   )
   window.fbq = pixel
-  // Unless both names lead to the same, the script takes them for two kits in conflict.
+  // The script reports two kits in conflict, unless both names hold the same object.
   window._fbq = pixel
   const script = document.createElement('script')
   script.async = true

@@ -33,7 +33,7 @@ function createFacebookModule(): AnalyticsModule {
     init: async () => {},
     logEvent,
     setUserId: id => use(logger => logger.setUserID(id)),
-    // It takes none but names, addresses and the like.
+    // Facebook accepts no properties of users except names, addresses and the like.
     setUserProperties: () => {},
     reset: () => use(logger => logger.setUserID(null)),
     logSignUp: ({ option }) => logEvent(SIGN_UP_EVENT, { option }),

@@ -73,7 +73,7 @@ function VectorSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
       >
         <Svg width="100%" height="100%" pointerEvents="none">
           {strokes.map((stroke, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a stroke is its place in the drawing
+            // biome-ignore lint/suspicious/noArrayIndexKey: a stroke is known by its place in the drawing
             <StrokePath key={index} stroke={stroke} pointsCount={stroke.points.length} />
           ))}
         </Svg>

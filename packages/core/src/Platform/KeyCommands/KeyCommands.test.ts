@@ -28,7 +28,7 @@ test.each<[string, KeyCommand, KeyboardEventInit, boolean]>([
   ['the letter where a German keyboard has it', { input: 'z' }, { key: 'z', code: 'KeyY' }, true],
   ['another letter in its American place', { input: 'z' }, { key: 'y', code: 'KeyZ' }, false],
   ['the place where there are no Latin letters', { input: 'z' }, { key: 'я', code: 'KeyZ' }, true],
-  ['a letter that belongs to a command', { input: 'z' }, { key: 'z', ctrlKey: true }, false],
+  ['a letter with Ctrl', { input: 'z' }, { key: 'z', ctrlKey: true }, false],
   ['a digit of a French keyboard', { input: '1' }, { key: '&', code: 'Digit1' }, true],
   [
     'a digit under Shift',
@@ -50,7 +50,7 @@ test.each<[string, KeyCommand, KeyboardEventInit, boolean]>([
   ],
   ['a key that is held', { input: '1' }, { key: '1', code: 'Digit1', repeat: true }, false],
   ['an arrow that is held', { input: 'ArrowLeft' }, { key: 'ArrowLeft', repeat: true }, true],
-])('takes or leaves %s', (_, command, init, isTaken) => {
+])('whether a key press is a command: %s', (_, command, init, isTaken) => {
   const onPress = listen(command)
   expect(press(init).defaultPrevented).toBe(isTaken)
   expect(onPress).toHaveBeenCalledTimes(isTaken ? 1 : 0)

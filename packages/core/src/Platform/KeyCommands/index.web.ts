@@ -29,7 +29,7 @@ function getModifierFlags(event: KeyboardEvent) {
 
 /** The commands that match a key press. Keyboards have the same characters on different keys. */
 function getCommands(event: KeyboardEvent): KeyCommand[] {
-  // On keyboards that type a brace with AltGr, no bracket key exists for Shift.
+  // Keyboards that type a brace with AltGr have no bracket key that could be pressed with Shift.
   if (event.key === '{') return [{ input: '[', modifierFlags: MODIFIERS.shift }]
 
   const modifierFlags = getModifierFlags(event)

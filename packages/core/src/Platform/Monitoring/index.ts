@@ -18,7 +18,7 @@ export const monitoring: Monitoring = {
     const loaded = await import('@datadog/mobile-react-native')
     const { CoreConfiguration, DdRum, DdSdkReactNative, RumConfiguration, TrackingConsent } = loaded
     const { BatchSize, SdkVerbosity, UploadFrequency } = loaded
-    // The kit lets its events be changed, but not their addresses.
+    // The kit lets the app change its events, but not the addresses in them, so these are hidden beforehand.
     const { startResource } = DdRum
     DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, hideValues(url), ...rest)
     const rumConfiguration = new RumConfiguration(applicationId, true, true, true, {

@@ -11,7 +11,7 @@ let screen = ''
 export const monitoring: Monitoring = {
   async start({ site, resourceTraceSampleRate, ...settings }) {
     const loaded = await import('@datadog/browser-rum')
-    // Scripts that stand in the page itself go by its first address.
+    // The kit names scripts that are part of the page by the address at which the page was opened.
     const address = performance.getEntriesByType('navigation')[0]?.name ?? ''
     loaded.datadogRum.init({
       ...settings,

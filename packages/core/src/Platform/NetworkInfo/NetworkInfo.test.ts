@@ -22,7 +22,7 @@ test.each([
   expect(report).toEqual({ type, isInternetReachable: type === 'wifi' })
 })
 
-test('a network that blocks the test page of phones counts as soon as the service answers', async () => {
+test('a network that blocks the test page of phones counts as connected as soon as the service answers', async () => {
   jest.useFakeTimers()
   const reports: NetworkReport['isInternetReachable'][] = []
   subscribeToNetwork(({ isInternetReachable }) => reports.push(isInternetReachable))

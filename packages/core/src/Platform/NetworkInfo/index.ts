@@ -10,7 +10,10 @@ function getType({ type }: NetInfoState): ConnectionType {
   return 'other'
 }
 
-/** Some countries and schools block the page that phones use for their test. There, an answer of the service counts. */
+/**
+ * Some countries and schools block the page with which phones test their connection. There, an answer of the service
+ * proves that the phone is connected.
+ */
 export const subscribeToNetwork: SubscribeToNetwork = onReport => {
   let latest: NetInfoState | undefined
   const follow = async (state: NetInfoState) => {

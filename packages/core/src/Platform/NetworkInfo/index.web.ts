@@ -1,7 +1,7 @@
 import { checkIsAnswered } from './checkIsAnswered'
 import type { SubscribeToNetwork } from './types'
 
-/** Most browsers do not report the type of connection. It then counts as Wi-Fi, which costs the user nothing. */
+/** Most browsers do not report the type of connection, so each counts as Wi-Fi, which costs the user nothing. */
 export const subscribeToNetwork: SubscribeToNetwork = onReport => {
   const report = async () => {
     // The connection may be back by the time the request fails.

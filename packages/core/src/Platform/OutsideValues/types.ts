@@ -1,4 +1,4 @@
-/** Values that the owner changes at an external service. */
+/** Values that the app's owner changes at an external service. */
 export type OutsideValues = {
   fetch: () => Promise<Record<string, string>>
   subscribe: (onUpdate: () => void) => () => void

@@ -24,7 +24,7 @@ function loadReader() {
     script.onerror = () => reject(new Error('The reader of PDFs could not be loaded'))
     document.head.append(script)
   })
-  // Allows another try, as after loading failed offline.
+  // Allows another try, for example after loading failed offline.
   reader.catch(() => {
     reader = undefined
   })

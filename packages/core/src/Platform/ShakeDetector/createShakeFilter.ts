@@ -1,9 +1,9 @@
 /** In units of gravity. Walking stays below it, and so does putting the phone down. */
 const STRONG = 2.2
-/** The number of strong movements for a shake, within this time. */
+/** The number of strong movements that make a shake, and the milliseconds in which they must come. */
 const MOVEMENTS = 4
 const DURATION = 1000
-/** Movements within this time belong to the same shake. */
+/** Milliseconds after a shake in which further movements still belong to it. */
 const PAUSE = 1500
 
 type Acceleration = { x: number; y: number; z: number }

@@ -32,7 +32,7 @@ test.each([
   ['a click', () => window.dispatchEvent(new Event('pointerdown')), 1],
   ['Enter in a form', () => press('Enter'), 1],
   ['the key that saves a card', () => press('Enter', true), 0],
-])('what follows %s', (_, end, count) => {
+])('whether a step runs at once after %s', (_, end, count) => {
   type()
   end()
   jest.advanceTimersByTime(100)

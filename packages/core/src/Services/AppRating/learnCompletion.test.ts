@@ -32,7 +32,7 @@ test.each<[string, number, Parameters<typeof complete>[1], boolean]>([
   ['a session two days later', 21, { AppRatingLastShownAt: String(Date.now() - 48 * HOUR) }, true],
   ['a session that asked before', 21, { AppRatingFiredTriggers: '["cumulative-learn-21"]' }, false],
   ['a session with a damaged list', 21, { AppRatingFiredTriggers: '{' }, true],
-])('%s asks: %#', async (_, count, entries, isAsked) => {
+])('%s: session %i, with %j, asks: %s', async (_, count, entries, isAsked) => {
   expect(await complete(count, entries)).toBe(isAsked ? `cumulative-learn-${count}` : undefined)
 })
 

@@ -14,8 +14,8 @@ type Options = {
 }
 
 /**
- * Calls back when the app returns to the front after more than `secondsAway` seconds. Users often switch
- * browser tabs, so only a long absence counts. It also calls back on a new day in an open tab, since due cards
+ * Calls back when the app returns to the front after more than `secondsAway` seconds. In browsers only a long
+ * absence counts, since users often switch tabs. It also calls back on a new day in an open app, since due cards
  * and the streak change with the day.
  */
 export function useOnReturn(

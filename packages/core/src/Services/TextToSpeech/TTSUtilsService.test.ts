@@ -10,7 +10,7 @@ test('the languages are sorted by their names, and the default one is known amon
   expect(TTSUtilsService.getDefaultLanguage()?.value).toBe('en-US')
 })
 
-test('after another language was picked, the names are in it and in its order', async () => {
+test('in another language of the app, the speech languages have its names and its order', async () => {
   translationTable.setLocale('de')
   await translationTable.load()
   const labels = TTSUtilsService.getSupportedLanguages().map(({ label }) => label)

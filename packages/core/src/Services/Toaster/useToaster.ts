@@ -52,7 +52,7 @@ async function showNews(openLink: (url: string) => void) {
   if (link) showWhatsNewToast(() => openLink(link))
 }
 
-/** Shows a toast about a new version or the changes in the installed one, whenever its screen opens. */
+/** Shows a toast about a new version or the changes in the installed one, whenever the calling screen opens. */
 export function useToaster(openLink: (url: string) => void) {
   const latestOpenLink = useRef(openLink)
   latestOpenLink.current = openLink

@@ -47,7 +47,7 @@ function* updateAITemplateWorker({ payload }: ReturnType<typeof updateAITemplate
 
 function* deleteAITemplateWorker({ payload: { id, onComplete } }: ReturnType<typeof deleteAITemplateAction>) {
   const { error } = yield* callAPI(AITemplatesAPI.deleteTemplate, id)
-  // An earlier attempt may have worked and lost its answer, or another device was faster.
+  // The template may be gone already: another device deleted it, or the answer to an earlier attempt was lost.
   if (!error || checkIsMissing(error)) yield* put(deleteAITemplateSucceededAction(id))
   onComplete(error)
 }

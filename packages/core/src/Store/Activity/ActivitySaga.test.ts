@@ -55,7 +55,7 @@ test('a goal that was reached yesterday does not count for today, even before a 
   const token = [header, Buffer.from(JSON.stringify(ofYesterday)).toString('base64url'), signature].join('.')
   store.dispatch(fetchSessionSucceededAction({ token }))
   expect(selectStreakTodayCompleted(store.getState())).toBe(true)
-  // Before the first answer.
+  // The new day begins before the service has answered.
   store.dispatch(validateTokenAction())
   expect(selectStreakTodayCompleted(store.getState())).toBe(false)
 })

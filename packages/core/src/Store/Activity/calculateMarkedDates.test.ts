@@ -11,7 +11,7 @@ test.each([
   ['a leap day apart', '2028-02-28', 'x-x', 'o o'],
   ['a freeze between', '2026-10-24', 'xfx', '(=)'],
   ['freezes alone', '2026-03-28', 'ff-f', '() o'],
-])('runs %s', (_name, start, days, positions) => {
+])('the marks of a streak: %s', (_name, start, days, positions) => {
   const activeDays = [...days].flatMap((letter, index) =>
     letter === '-' ? [] : [{ date: addCalendarDays(start, index), freeze: letter === 'f' }],
   )

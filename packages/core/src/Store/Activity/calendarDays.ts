@@ -16,7 +16,7 @@ export const getCalendarDay = (moment = new Date()): CalendarDay => DateService.
 
 export const addCalendarDays = (day: CalendarDay, count: number) => fromUTC(Date.parse(day) + count * DAY)
 
-/** The first day of the month, or of another one some months away. */
+/** The first day of the month that is `monthsAway` months from the day's own. */
 export function getMonthStart(day: CalendarDay, monthsAway = 0): CalendarDay {
   const date = new Date(day)
   return fromUTC(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + monthsAway, 1))

@@ -24,7 +24,7 @@ function postSignIn(body: Record<string, unknown>) {
   return { path: 'authentication/login_with_provider', requestInit: withBody('POST', body) }
 }
 
-/** The start of the app and the end of the onboarding wait for an account, ten seconds at most, and continue without. */
+/** The app's start and the end of the onboarding wait at most ten seconds for an account, then go on without one. */
 const AWAITED = { timeout: 5, retries: 1 }
 
 /** Requests for signing in and up, the user's record, password resets and restoring accounts. */
@@ -114,9 +114,7 @@ export const AuthAPI = {
       shouldShowAlertIfFailed: true,
     }),
 
-  /**
-   * Sent after the token has left the device. Invalidates the token, and stops the device from restoring the account.
-   */
+  /** Sent after the device has deleted the token. Invalidates it, and stops the device from restoring the account. */
   endSession: (token: string) =>
     fetchInternal({
       path: 'authentication/log_out',

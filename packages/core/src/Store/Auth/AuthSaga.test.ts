@@ -146,7 +146,7 @@ test('data on the device stays when its user signs up, and is cleared for anothe
   expect(getTraces()).toEqual(gone)
 })
 
-test('a guest who signs in to an account finds it with the cards of the guest', async () => {
+test('a guest who signs in to an account finds the cards of the guest in it', async () => {
   await app.signInGuest()
   await app.perform(signUpEmailAction, { ...ADA, passwordConfirmation: '' })
   const adaId = getUser()?.id
@@ -167,7 +167,7 @@ test('a guest who signs in to an account finds it with the cards of the guest', 
   expect(data.decks).toMatchObject([{ name: 'Of a guest' }])
 })
 
-test('a guest account that is slow in the making does not replace an account that has signed in meanwhile', async () => {
+test('a guest account that arrives late does not replace the account that the user has since signed in to', async () => {
   const grace = { email: 'grace@example.com', password: 'first compiler' }
   await app.perform(signUpEmailAction, { ...grace, passwordConfirmation: '' })
   const graceId = getUser()?.id

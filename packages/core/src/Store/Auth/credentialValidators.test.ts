@@ -52,7 +52,7 @@ test.each([
   expect(validatePassword(password, confirmation)?.message).toBe(message)
 })
 
-test('a name is saved as other devices write it', () => {
+test('a name is saved in one form, whichever device has sent it', () => {
   expect(normalizeName('山田\u3000太郎 ')).toBe('山田 太郎')
   expect(normalizeName('Nguye\u0302\u0303n')).toBe('Nguyễn')
 })

@@ -41,7 +41,7 @@ test.each([
   expect(SentryAdapter.getReports()).toEqual([])
 })
 
-test('claims of an unknown kind are reported by their origin and used', () => {
+test('a token with an unknown value is reported with the request that brought it, and still used', () => {
   const token = createTestToken({ ...user, provider: 'passkey' })
   const source = { method: 'GET', logPath: 'decks/{id}' }
   expect(decodeToken(token, 'saveToken', source)).toMatchObject({ provider: 'passkey' })

@@ -12,7 +12,7 @@ const readTokens = async () => (await SInfoStorage.getItem(KEY))?.split(' ').fil
 const writeTokens = (tokens: readonly string[]) =>
   tokens.length ? SInfoStorage.setItem(KEY, tokens.join(' ')) : SInfoStorage.deleteItem(KEY)
 
-/** Runs one at a time, since two sign-outs must not overwrite each other's token. */
+/** Runs one task at a time, since two sign-outs must not overwrite each other's token. */
 const inTurn = createTurns()
 
 const keepFormerSession = (token: string) => inTurn(async () => writeTokens([...(await readTokens()), token]))

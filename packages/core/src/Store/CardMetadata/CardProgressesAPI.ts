@@ -9,7 +9,7 @@ import {
   CardProgressesReviewHistoryAPIResponseSchema,
 } from './cardMetadataSchemas'
 
-/** After a full page there may be another one. */
+/** The reviews on one page. After a full page there may be another one. */
 export const REVIEW_HISTORY_PAGE_LIMIT = 25
 
 type CardProgressId = CardProgressesMetadata['id']

@@ -66,7 +66,7 @@ test.each<[string, FontSettingsEntry | null, Parameters<typeof updateDraftCardPr
   expect(edit(fontSettings, ...changes).hasChangedDraftCardPreset).toBe(isChange)
 })
 
-test('a draft begins with what the deck has, and goes back to it', () => {
+test('a draft begins with the style of its deck, and a reset brings that style back', () => {
   const state = edit(large)
   expect(state.draftCardPreset).toMatchObject({
     id: 3,

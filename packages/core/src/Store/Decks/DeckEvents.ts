@@ -3,8 +3,8 @@ import { createAction } from '@reduxjs/toolkit'
 
 /**
  * Events about decks, for features with related data, such as offline study with its downloaded cards. These features
- * listen with `takeEvery`; the decks do not depend on them. The actions change no state. Each follows its change in the
- * store, and contains the former records, which the store no longer has.
+ * listen with `takeEvery`; the decks do not depend on them. The actions change no state. They come after the change in
+ * the store, so those about loaded, moved and removed decks contain the former records.
  */
 
 /** Decks were loaded: all of a folder, all outside folders, or only those of `ids`. */

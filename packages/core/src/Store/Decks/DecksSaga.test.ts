@@ -161,7 +161,7 @@ test('a new name stays when the tree that was requested before it arrives', asyn
   expect(getNames()).toEqual(['New'])
 })
 
-test('a refused order is taken back with a message', async () => {
+test('a new order of the decks is undone with a message if the service refuses it', async () => {
   const { shown, disconnect } = recordAlerts()
   for (const name of ['C', 'B', 'A']) await createDeck(name)
   const refusing = await startStubService(async ({ method, path, headers, body }) => {

@@ -95,7 +95,7 @@ test('a folder takes decks in, and is deleted with them', async () => {
   await store.waitUntil(state => !selectIsLoading(state))
 })
 
-test('folders that were deleted elsewhere go when the service refuses a change of one', async () => {
+test('folders that were deleted elsewhere disappear when the service refuses to change one of them', async () => {
   const gone = await createFolder('Gone')
   const alsoGone = await createFolder('Also gone')
   await createFolder('Stays')

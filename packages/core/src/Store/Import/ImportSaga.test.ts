@@ -25,7 +25,7 @@ afterAll(async () => {
   await service.close()
 })
 
-test('each file that cannot be sent has a row of its own, which is tried again or taken away alone', async () => {
+test('each file that could not be sent has a row of its own, and is retried or removed alone', async () => {
   const getUploads = () => selectUploadingDecks(store.getState())
   const upload = (name: string, size: number) =>
     store.dispatch(uploadDeckAction({ file: { uri: `file://${name}`, name, size }, location: 'dropzone' }))

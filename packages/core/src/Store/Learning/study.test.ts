@@ -348,7 +348,7 @@ test('a damaged entry keeps neither the other grades nor the next one from being
   expect(getStoredGrades(deckId)).toEqual([`${cardId} good`])
 })
 
-test('a grade that waited while the app was updated from a version that named no user is sent', async () => {
+test('a grade that an older version of the app stored without its user is sent after the update', async () => {
   const deckId = await createDeck(1)
   const session = { deckId, learnStartTimestamp: Math.floor(Date.now() / 1000) }
   const { id: cardId, nextReviewAt } = getCard(await store.perform(loadLearningDataAction, session))
@@ -376,7 +376,7 @@ async function openSession(numberOfCards: number, { answer = 'Answer', isFastRev
   return { deckId, session, first, grade }
 }
 
-/** Longer than half a batch of the next cards. */
+/** Over half of the text that the service sends at once, so that two such cards do not fit in a batch. */
 const LONG_ANSWER = 'Long '.repeat(12_000)
 
 test.each([
@@ -449,7 +449,7 @@ test.each([
     if (address.includes('learning/answer')) {
       return Promise.resolve(new Response('{}', { status: given.status }))
     }
-    // Otherwise a 401 would cause a sign-out or a new token.
+    // After a 401 the app validates its token, which would bring a sign-out or a new token.
     return address.includes('tokens/validate') ? Promise.reject(new TypeError('Lost')) : realFetch(...args)
   }
   await grade(first)

@@ -193,7 +193,7 @@ test('filters and searches show only the latest result', async () => {
   expect(getFound()).toEqual([])
 })
 
-test('what was found in a deck stays while another one is searched on top of it', async () => {
+test('the notes found in a deck stay while another deck is searched on a screen above', async () => {
   const search = (id: number) =>
     store.perform(searchNotesAction, { params: { deckId: id, query: 'bitt', offset: 0 } })
   await search(deckId)

@@ -31,7 +31,7 @@ export async function getDeckDownloadState(
   const expectedCards = getExpectedCards(deck)
   if (cards === 0) {
     if (expectedCards === 0) return undefined
-    // The download was interrupted, as by a full device or a lost connection.
+    // An unfinished download was interrupted, for example by a full device or a lost connection.
     return { state: (await checkIsPullUnfinished(database, deck.id)) ? 'failed' : 'notStarted' }
   }
 

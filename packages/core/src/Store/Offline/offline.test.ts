@@ -234,7 +234,7 @@ test('a text that was changed elsewhere is downloaded again if the answer was lo
   expect(deck && (await getDecksForPulling([deck], []))).toEqual([])
 })
 
-/** Holds a file's download at its end, until the returned function is called. */
+/** Holds a file's download at its end, until `release` is called. */
 function holdDownload(url: string) {
   const { fetch } = globalThis
   const { promise, resolve } = Promise.withResolvers<void>()

@@ -115,7 +115,7 @@ test('a sign-in empties the decks, a sign-out everything; what comes afterwards 
   expect(app.getState().decks.decks).toEqual(data.decks)
 })
 
-test('a restart on purpose drops the caches and keeps the settings', async () => {
+test('deleting the caches before a restart drops the loaded data and keeps the settings', async () => {
   await restart()
   app.dispatch(loadFoldersSucceededAction({ folders: [FOLDER] }))
   app.dispatch(setToolsSettingsAction(TOOLS))

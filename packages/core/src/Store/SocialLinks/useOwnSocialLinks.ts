@@ -31,7 +31,7 @@ export function useOwnSocialLinks() {
       const { changesCount } = useHeldLinks.getState()
       const { response } = await baseCallAPI(SocialLinksAPI.getUserSocialLinks, userId)
       if (!response) return
-      // Requested before the user's latest change, it would undo that change.
+      // These links were requested before the user's latest change, and would undo it.
       if (useHeldLinks.getState().changesCount !== changesCount) return loadLinks()
       useHeldLinks.setState({ userId, links: response.data.serialized_links })
     },

@@ -13,7 +13,7 @@ test.each([
     'x = 1\ny = 2',
     '<p>Call </p><pre><code class="language-python">x = 1\ny = 2</code></pre>',
   ],
-])('from a code editor, %s', (_, content, text, result) => {
+])('text pasted from a code editor: %s', (_, content, text, result) => {
   const editor = new Editor({
     extensions: createExtensions(TEST_PAGE_OPTIONS),
     content,

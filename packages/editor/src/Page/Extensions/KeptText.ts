@@ -70,7 +70,7 @@ export const KeptLine = Node.create({
   renderHTML: ({ node }) => renderElement(node.attrs.tag, node.attrs.attributes),
 })
 
-/** A block with blocks. */
+/** A block that contains other blocks. */
 export const KeptBox = Node.create({
   name: 'keptBox',
   group: 'block',

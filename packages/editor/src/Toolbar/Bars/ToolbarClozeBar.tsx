@@ -6,7 +6,7 @@ import { ToolbarItemBase } from '../Items/ToolbarItemBase'
 import type { BarProps } from './BarProps'
 import { useClozeItems } from './useClozeItems'
 
-/** Gives the cloze at the caret another number, or takes it away. */
+/** Gives the cloze at the caret another number, or removes the cloze. */
 export function ToolbarClozeBar({ editorRef, state, isDisabled }: BarProps & { isDisabled: boolean }) {
   const styles = useStyles(createStyles)
   const current = Number(state?.cloze.number ?? 0)

@@ -2,8 +2,8 @@ import { useMemo } from 'react'
 import type { ToolbarState } from '../../Messages/ToolbarState'
 
 /**
- * The numbers that the cloze at the caret may take: those in use, and one more when its own is above them or shared by
- * another cloze.
+ * The numbers that the cloze at the caret may take: those in use, and the next one if the cloze is new and has a higher
+ * number than all others, or if another cloze has the same number.
  */
 function getClozeItems(cloze: ToolbarState['cloze'] | undefined) {
   const current = Number(cloze?.number ?? 0)

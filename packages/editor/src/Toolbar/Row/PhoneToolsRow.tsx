@@ -19,7 +19,7 @@ type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>
 
 const MAIN = EDIT_BUTTON_WIDTH
 const HALF = MAIN / 2
-/** Near the first tool, a finger may still be pulling the edit button in. */
+/** A drag that begins within these points of the first tool may still pull the edit button in. */
 const PULL_MARGIN = 5
 
 const getWidth = ({ nativeEvent }: LayoutChangeEvent) => nativeEvent.layout.width

@@ -38,7 +38,7 @@ function listCourses({ text, language, languages }: CardRequest) {
   })
 }
 
-/** Whoever writes one of a deck's phrases wants this deck, whatever else the prompt says. The longest one counts. */
+/** A prompt with one of a deck's phrases asks for this deck, whatever else it says. The longest phrase counts. */
 function findByPhrase({ text, language = '' }: CardRequest, courses: readonly Course[]): Answer | undefined {
   const prompt = splitPhrase(text, language)
   const checkIsOwn = ({ course }: Answer) => course.language === language
@@ -79,7 +79,7 @@ function findByKeywords(
   const isNamed = languages ?? findNamedLanguages(text, language)
   const rate = ({ course, words }: Answer) =>
     course.name.filter(known => checkIsIn(known, words, course.language)).length / course.name.length
-  /** Keywords begin with what their deck is most about: "geography" is more capitals than volcanoes. */
+  /** Keywords begin with what their deck is most about: "geography" means capitals rather than volcanoes. */
   const findPlace = ({ course: { keywords, language }, words }: Answer) =>
     keywords.findIndex(known => checkIsIn(known, words, language))
   const [best] = courses
@@ -89,7 +89,7 @@ function findByKeywords(
     .map(course => ({ course, words: readTopic(text, course) }))
     .filter(
       ({ course: { keywords, details, language }, words }) =>
-        // "Idioma inglés" has named its deck already.
+        // In "idioma inglés", the language names the deck, and "idioma" need not be a keyword.
         words.some(word => isNamed || checkIsIn(word, keywords, language)) &&
         words.every(word => checkIsIn(word, details, language)) &&
         !words.every(word => checkIsCountry(word, language)),
@@ -101,7 +101,7 @@ function findByKeywords(
 export function findAnswer(request: CardRequest) {
   const courses = listCourses(request)
   const [byPhrase, byKeywords] = [findByPhrase, findByKeywords].map(find => find(request, courses))
-  // A phrase of one word, "philosophy", only names the deck: "philosophy of Plato" also says what comes first.
+  // A phrase of one word, "philosophy", only names the deck: "philosophy of Plato" also says which cards come first.
   const isNamed = byPhrase?.words.length === 1 && byPhrase.course === byKeywords?.course
   return isNamed ? byKeywords : (byPhrase ?? byKeywords)
 }

@@ -72,7 +72,7 @@ function readEntries(words: readonly string[], likelyCodes: readonly string[]) {
 function findWords(prompt: string, likelyCodes: readonly string[]): EverydayWord[] {
   const { entries, unknownCount } = readEntries(listUnnamedWords(prompt), likelyCodes)
   if (!entries.length && !unknownCount) return loadEverydayTopics().flatMap(topic => topic.words)
-  // "How do you say the colours in French?" asks for these, whatever else it says.
+  // "How do you say the colours in French?" asks for the colours, whatever else it says.
   const named = entries.filter(({ word }) => !word).flatMap(({ topics }) => topics)
   if (named.length && likelyCodes.includes(findNamedLanguage(prompt)?.code ?? ''))
     return named.flatMap(topic => topic.words)
@@ -99,7 +99,7 @@ export function createCardsFromVocabulary(prompt: string, { front, back }: Langu
   return [...cards.values()]
 }
 
-/** "Animals" and "door" are words to learn, and no cards about cells or history that happen to mention them. */
+/** "Animals" and "door" ask for words to learn, not for cards about cells or history that happen to mention them. */
 export function checkIsEveryday(words: readonly string[], language: string) {
   index ??= createIndex()
   return index.get(language)?.has(createKey(words)) ?? false

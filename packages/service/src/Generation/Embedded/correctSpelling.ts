@@ -3,7 +3,7 @@ import { listTopicWords } from './listTopicWords.ts'
 
 /** Letters. In shorter words, one letter more or less often makes another word. */
 const SHORTEST = 7
-/** For a replaced letter, which does so in longer words too: "Batterien" and "Bakterien". */
+/** Where a letter is replaced, longer words become others too: "Batterien" and "Bakterien". */
 const SHORTEST_REPLACED = 10
 
 /** A letter is missing, too many or wrong, or two have changed places: "Photosyntese", "photosynthisis". */

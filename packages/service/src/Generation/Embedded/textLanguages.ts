@@ -30,7 +30,7 @@ export interface TextLanguage {
   condition?: RegExp
 }
 
-/** Lists of words, parted by blanks. */
+/** Lists of words, separated by blanks. */
 interface Words {
   articles: string
   /** "Of", between the nouns of a subject. */

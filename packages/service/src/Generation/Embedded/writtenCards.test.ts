@@ -144,7 +144,7 @@ test.each([
   expect(listCards(text)).toEqual(cards),
 )
 
-test('a blank parts terms from their meanings in Japanese', () =>
+test('in Japanese, a blank may separate a term from its meaning', () =>
   expect(listCards('細胞膜 物質の出入りを調節する\n葉緑体 光合成を行う')).toEqual([
     '細胞膜 → 物質の出入りを調節する',
     '葉緑体 → 光合成を行う',

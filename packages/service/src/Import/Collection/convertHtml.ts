@@ -20,7 +20,7 @@ const INNER_MARK = /\[\/?latex\]/gi
 const CLOZE = /(\{\{c\d+::[\s\S]*?\}\})/i
 /** A picture with another one over it, which hides a part of it. */
 const LAYERS = /\bid\s*=\s*["']?io-overlay\b/i
-/** The address needs no file of the package. */
+/** A whole address, which needs no file of the package. */
 const COMPLETE = /^(?:(?:https?:)?\/\/|data:)/i
 const TAG_OF_IMAGE = /<img\b[^>]*>/gi
 const EDGES = /^(?:\s|<br\s*\/?>|&nbsp;)+|(?:\s|<br\s*\/?>|&nbsp;)+$/gi

@@ -16,7 +16,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       paddingVertical: Spacing.Three,
       paddingHorizontal: Spacing.Two,
       borderRadius: Radius.L,
-      // In a browser the tiles lie on the page itself.
+      // On phones and tablets the tiles lie on a surface, in browsers on the page itself.
       backgroundColor: IS_WEB ? colors.system.surface : colors.surface.surface2,
     },
     large: { flexBasis: 1 },

@@ -76,7 +76,7 @@ export class StageClient {
     if (report?.type === 'laidOut' && this.heldPages.every(({ id }) => report.ids.includes(id))) this.close()
   }
 
-  /** Stops waiting for the pages on their way. */
+  /** Stops waiting for pages that the stage has not laid out yet. */
   close() {
     clearTimeout(this.lossTimer)
     this.lossTimer = undefined

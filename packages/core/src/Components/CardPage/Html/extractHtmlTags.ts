@@ -9,11 +9,11 @@ export const codeBlockHandlers: Handlers = [
 /** Escaped tags that are part of the text, such as "&lt;font color=red&gt;". */
 export const encodedTagHandlers: Handlers = [{ start: /&lt;\/?[a-z]/gi, end: /&gt;/ }]
 
-/** Private-use characters, which keyboards cannot type. A card that contains the first one anyway loses it. */
+/** Marks are private-use characters, which keyboards cannot type. A card that contains the first anyway loses it. */
 const MARK_START = '\uE0F0'
 const MARK = /\uE0F0(\d+)\uE0F1/g
 
-/** Takes stretches out of a text and leaves a mark in place of each. */
+/** Takes all parts between the given starts and ends out of a text, and leaves a mark in place of each. */
 export function extractAllHtmlTags(html: string, handlerSets: readonly Handlers[]) {
   const placeholders: string[] = []
   const processedHtml = handlerSets
@@ -26,7 +26,7 @@ export function extractAllHtmlTags(html: string, handlerSets: readonly Handlers[
   return { processedHtml, placeholders }
 }
 
-/** Puts the stretches back, and those within them. */
+/** Puts the parts back in place of their marks, which may also stand within other parts. */
 export const restoreAllHtmlTags = (html: string, placeholders: readonly string[]): string =>
   html.replace(MARK, (_, index: string) =>
     restoreAllHtmlTags(placeholders[Number(index)] ?? '', placeholders),

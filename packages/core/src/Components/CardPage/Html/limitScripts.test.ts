@@ -5,7 +5,7 @@ import { limitScripts } from './limitScripts'
 
 const TURNS = 1000
 
-/** Runs the script between the tags, or in the handler, for a number of turns. */
+/** Runs the page's script or handler, which fails once it has checked the time more than `TURNS` times. */
 async function run(html: string) {
   const page = new DOMParser().parseFromString(await limitScripts(html), 'text/html')
   const script =

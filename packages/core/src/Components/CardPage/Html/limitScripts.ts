@@ -8,7 +8,7 @@ const IS_PROCESS_SHARED = !('userAgentData' in navigator)
 
 const SCRIPT_ELEMENT = { start: /<script\b[^<>]*>/gi, end: /<\/script\b/ }
 const SCRIPT_TYPE = /\stype\s*=\s*["']?([^\s"'>]*)/i
-/** Templates and data use script elements too. */
+/** The types of script elements that run. Others contain templates or data. */
 const RUNNING_TYPE = /script$|^module$/i
 const TAG = /<[a-z](?:"[^"]*"|'[^']*'|[^"'<>])*>/gi
 const HANDLER = /(\son[a-z]+\s*=\s*)("[^"]*"|'[^']*'|[^\s"'>]+)/gi
@@ -17,7 +17,7 @@ const SCRIPT_ADDRESS = /\shref\s*=\s*("\s*javascript:[^"]*"|'\s*javascript:[^']*
 const LOOP = /^(For|While|DoWhile)/
 const BLOCK = /^(BlockStatement|StaticBlock)$/
 
-/** In a handler, a property of its element or of the document could otherwise take the place of the check. */
+/** Without this, a property of the handler's element or document could hide the function that checks the time. */
 const HANDLER_START = `const ${CHECK_TIME}=(function(){return this})().${CHECK_TIME};`
 
 /**
@@ -123,7 +123,7 @@ export async function limitScripts(html: string) {
     return element.slice(0, start) + limited + element.slice(end)
   }
 
-  // Browsers change line ends in this way, and a hash holds for the exact text.
+  // Browsers change line ends in this way, and a hash fits only the exact text.
   const text = html.replace(/\r\n?/g, '\n')
   const { processedHtml, placeholders } = extractAllHtmlTags(text, [[SCRIPT_ELEMENT]])
   const limited = processedHtml.replace(TAG, tag => changeScriptAddress(tag).replace(HANDLER, limitHandler))

@@ -12,7 +12,8 @@ type Options = {
 
 /**
  * The document of one card. Our own script comes first, so that unclosed markup of the card cannot break it and the
- * card's scripts cannot read its data. A policy for those scripts counts only for what comes after it.
+ * card's scripts cannot read its data. The policy that blocks the card's scripts comes later, since it would also
+ * block ours.
  */
 export function createPageDocument(page: StagePage, { sharedCss, isQuiet }: Options) {
   const script = `(() => {

@@ -11,7 +11,7 @@ const IMAGES = Object.values(SIDE_IDS)
   .map(({ content }) => `#${content} img:not(.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME})`)
   .join()
 
-/** In its box, a picture this many times higher than wide would be an unreadable strip. */
+/** A picture this many times higher than wide would be an unreadable strip if it had to fit on the screen. */
 const STRIP = 3
 
 function showLoaded(image: HTMLImageElement) {

@@ -1,7 +1,8 @@
 import { scrollToElement } from './scrollToElement'
 
 /**
- * Scrolls to the answer. Clozes and lifted masks show it within the question, and what follows below only adds to it.
+ * Scrolls to the answer. On clozes and masked pictures it appears within the question, and what follows below only
+ * adds to it.
  */
 export function scrollToAnswer(contentID: string) {
   const inQuestion = document.querySelector('cloze.open, .io_svg')

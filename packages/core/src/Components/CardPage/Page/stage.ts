@@ -6,7 +6,7 @@ declare global {
   /** Inserted by the app for each web view that it opens. */
   const STAGE_KEY: string
   interface Window {
-    /** Receives messages in the web view of a phone. */
+    /** Passes messages to the app. Exists only in the web view of a phone. */
     ReactNativeWebView?: { postMessage(message: string): void }
   }
 }

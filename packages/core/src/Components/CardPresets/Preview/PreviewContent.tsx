@@ -19,7 +19,7 @@ import { useFullCardPresetPreview } from '../hooks/useFullCardPresetPreview'
 import { getRawHtmlPreview } from './getRawHtmlPreview'
 
 type Props = {
-  /** Only for the full-window preview: over the card in browsers, under it elsewhere. */
+  /** Only for the full-window preview: above the card in browsers, below it elsewhere. */
   closeButton?: ReactNode
 }
 

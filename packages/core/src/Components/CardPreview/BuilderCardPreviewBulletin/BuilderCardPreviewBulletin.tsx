@@ -21,7 +21,7 @@ type Props = {
   setIsLoading: (isLoading: boolean) => void
 }
 
-/** The cards that the note in the editor would have. */
+/** Previews the cards that the note in the editor would make. */
 export function BuilderCardPreviewBulletin({ ref, deck, setIsLoading }: Props) {
   const { isVisible, hide, loadPreviewDraftNote, ...carousel } = useLoadPreviewDraftNote(setIsLoading)
   useImperativeHandle(ref, () => ({ requestDraftNote: loadPreviewDraftNote }), [loadPreviewDraftNote])

@@ -83,7 +83,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     ...listProps
   } = props
   const listRef = useRef<View>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the elements of new rows come last, wherever they are shown
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new rows come last in the document, wherever they are shown
   useEffect(() => KeyboardFocus.keepReadingOrder(listRef.current), [props.data])
   const isTablet = useIsTablet()
   const isConnected = useIsInternetConnected()

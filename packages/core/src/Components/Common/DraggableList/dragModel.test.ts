@@ -22,7 +22,7 @@ test('the new index of a row is counted without the row at its old place', () =>
   expect([0, 1, 2, 3, 4].map(before => getNewIndex(2, before))).toEqual([0, 1, 2, 2, 3])
 })
 
-test('the list scrolls near its edges, towards them', () => {
+test('a row that is dragged near an edge scrolls the list towards that edge', () => {
   const steps = [-50, 10, 300, 590, 700].map(y => getScrollStep(y, 600))
   expect(steps.map(Math.sign)).toEqual([-1, -1, 0, 1, 1])
   expect(steps[0]).toBeLessThan(steps[1] ?? 0)

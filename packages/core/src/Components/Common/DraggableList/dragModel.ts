@@ -20,7 +20,7 @@ export function getDrop(tops: readonly number[], y: number, rules: DropRules): D
   return { type: 'before', index: clamp(before, rules.first, rules.last + 1) }
 }
 
-/** The index of the row after the move. */
+/** The new index of the row at `from` once it has moved to the place before the row at `before`. */
 export const getNewIndex = (from: number, before: number): number => (before > from ? before - 1 : before)
 
 /** Points. The list scrolls while a row is dragged this near to its upper or lower edge. */

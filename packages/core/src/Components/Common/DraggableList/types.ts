@@ -22,7 +22,7 @@ export type RowMoves<Item> = {
   isEnabledByRows?: boolean
   /** Rows can change places only within their section, whose rows are adjacent. */
   getSection?: (item: Item) => unknown
-  /** The item takes the place of `place`. */
+  /** Called when the user has moved `item` to where `place` was. */
   onDragEnd?: (item: Item, place: Item) => void
   checkCanDropInto?: (item: Item, target: Item) => boolean
   onDropInto?: (item: Item, target: Item) => void

@@ -43,7 +43,7 @@ type Props = {
   /** Omits the space under the last section. */
   isLast?: boolean
   backgroundType?: SectionBackgroundType
-  /** For sections on a surface in browsers and on the screen's background elsewhere. */
+  /** For sections that lie on a surface in browsers, but on the screen's background elsewhere. */
   isWebRaised?: boolean
 }
 

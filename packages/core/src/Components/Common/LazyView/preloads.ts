@@ -35,7 +35,7 @@ let numberOfLists = 0
 
 /**
  * Loads the code of the screens that probably come next, so that they open fast, even offline. `loads` begins with the
- * most probable one. The list of the latest screen comes before what is left of others.
+ * most probable one. The list of the latest screen comes before what is left of earlier lists.
  */
 export function usePreload(loads: readonly (() => Promise<unknown>)[]) {
   useEffect(() => {

@@ -4,7 +4,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act, screen } from '@testing-library/react-native'
 import { LoadingError } from './LoadingError'
 
-test('a failure turns out to come from a lost connection, and the load is tried again when it returns', async () => {
+test('an error says that the connection was lost, and the load is tried again when the connection returns', async () => {
   const tryAgain = jest.fn()
   const { store } = await renderWithStore(<LoadingError error={new Error('Lost')} onTryAgain={tryAgain} />)
   const setOffline = (isOffline: boolean) =>

@@ -12,14 +12,14 @@ const speed = (newCardsCount: number, studyAgainCardsCount: number, gotItCardsCo
 
 it.each<[string, Deck, number]>([
   [
-    'new cards and those to review',
+    'new cards and cards to review count',
     buildDeck({ newCardsCount: 3, learningCardsCount: 4, graduatedCardsCount: 1 }),
     8,
   ],
-  ['cards that are being learned and not due', buildDeck({ ...nothingDue, learningTotalCardsCount: 12 }), 0],
-  ['known cards beside others', speed(2, 0, 7), 2],
-  ['known cards alone', speed(0, 0, 7), 7],
-  ['an empty fast review', speed(0, 0, 0), 0],
+  ['cards in learning count only when due', buildDeck({ ...nothingDue, learningTotalCardsCount: 12 }), 0],
+  ['known cards do not count beside others', speed(2, 0, 7), 2],
+  ['known cards count when there are no others', speed(0, 0, 7), 7],
+  ['an empty fast review has no cards to study', speed(0, 0, 0), 0],
 ])('%s', (_, deck, expected) => {
   expect(getCardsToStudyTotalCount(getDeckMetricsFromDeck(deck))).toBe(expected)
   expect(checkDeckHasNothingToLearn(deck)).toBe(expected === 0)

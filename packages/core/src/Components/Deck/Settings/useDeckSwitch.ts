@@ -9,8 +9,8 @@ type Flag = {
 }[keyof Deck]
 
 /**
- * A switch for a flag of a deck. It changes at once, and after the service's answer shows the saved value, also after a
- * failure.
+ * A switch for a flag of a deck. It changes at once. After the service's answer, or a failure, it shows the saved
+ * value.
  */
 export function useDeckSwitch(deck: Deck, field: Flag) {
   const [updateDeck] = useRequest(updateDeckAction)

@@ -46,8 +46,8 @@ export type EmojiCategory = (typeof EMOJI_TABS)[number]['key']
 export const EMOJI_PICKER_DEFAULT_CATEGORY: EmojiCategory = '[emotion, people]'
 
 /**
- * The emojis of a category. With a search text, the emojis of all categories with words that begin like its words, in
- * English or in the user's language.
+ * The emojis of a category. A search covers all categories and finds the emojis whose search words, in English or in
+ * the user's language, begin with the typed ones.
  */
 export function findEmojis(
   category: EmojiCategory,

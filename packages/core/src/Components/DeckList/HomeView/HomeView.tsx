@@ -25,7 +25,7 @@ type Props = {
   onRequestNavigateToFolder: (folderId: FolderId) => void
   onRequestNavigateToDeck: (deckId: DeckId) => void
   onRequestMoveDeck: (deck: Deck) => void
-  /** The position is that of the folder's menu. */
+  /** Gets the position of the folder's menu. In browsers the ways to add a deck open there. */
   onRequestCreateNewDeck: (folderId: FolderId, position?: Position) => void
   /** Offered to users without decks. */
   showCreateDeckBulletin: () => void

@@ -25,7 +25,7 @@ type HierarchyCellProps = {
   isDisabled?: boolean
   isSelectable?: boolean
   isSelected?: boolean
-  /** The indent of each level. Smaller in deep trees, which would push the names out of sight. */
+  /** The indent of each level. Smaller in deep trees, where the names would otherwise be out of sight. */
   nestingStep?: number
   rightView?: ReactNode
 }

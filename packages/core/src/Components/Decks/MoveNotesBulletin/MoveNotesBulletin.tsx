@@ -20,7 +20,7 @@ type Props = {
 
 type Destination = HierarchyDeck & { treeId: DeckId }
 
-/** The access or progress that would be lost, if any: collaborators have access to a deck's whole tree. */
+/** The warning, if users lose access or progress. Collaborators keep what stays in the same root deck. */
 function getWarning(deck: Deck, treeId: DeckId | undefined, destination: Destination): string | undefined {
   const peopleCount = deck.collaboration.count
   const isShared = checkDeckPermission(deck, 'move_card_note') && checkIsDeckCollaborationActive(deck)

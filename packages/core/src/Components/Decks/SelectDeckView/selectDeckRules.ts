@@ -52,7 +52,7 @@ export function checkIsTargetDisabled(target: HierarchyDeck, mode: SelectDeckMod
   )
 }
 
-/** Other users' decks and the moved deck cannot be unfolded. */
+/** Other users' decks and the moved or copied deck cannot be unfolded. */
 export const checkIsExpandDisabled = (target: HierarchyDeck, { mode, sourceId }: Source): boolean =>
   !checkDeckPermission(target, 'duplicate_deck') || (checkIsDeckMode(mode) && target.id === sourceId)
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 
-/** Points between two scroll events. */
+/** How far the user must scroll back between two scroll events, in points, to see the banner. */
 const SCROLL_DISTANCE_TO_SHOW = 10
 
 /** Scrolling back towards the start means that the user has not found a deck yet. */

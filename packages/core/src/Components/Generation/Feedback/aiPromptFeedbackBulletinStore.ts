@@ -1,7 +1,7 @@
 import { create } from 'zustand'
 
 type State = {
-  /** True after the user has saved or discarded cards, until the form is shown. */
+  /** True after the user has saved or discarded cards, until the form is closed. */
   shouldShowFeedbackForm: boolean
   setShouldShowFeedbackForm: (shouldShow: boolean) => void
 }

@@ -1,6 +1,6 @@
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 
-/** The service gets the English names. The languages of the second list have no voices. */
+/** The service gets these English names. The first list shares its translations with the speech languages. */
 const SPOKEN =
   'Arabic Catalan Czech Danish Dutch Finnish French German Greek Hindi Hungarian Indonesian Italian Japanese Korean Polish Romanian Russian Slovak Slovenian Spanish Swedish Thai Turkish Ukrainian Vietnamese'
 const OTHERS =

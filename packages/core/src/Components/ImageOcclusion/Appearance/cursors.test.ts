@@ -13,6 +13,6 @@ test.each([
   expect(css).toBe(getCursorCSS(RESIZE_CURSOR_BASE64[cursor]))
 })
 
-test('other places have no cursor of their own', () => {
+test('only the handles at the corners have a resizing cursor', () => {
   expect(generateResizingCursor(0, 'center')).toBe('')
 })

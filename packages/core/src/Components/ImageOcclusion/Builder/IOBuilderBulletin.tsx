@@ -22,7 +22,7 @@ type Props = {
   onClose: () => void
   /** The caller then closes the sheet. */
   onSave: (occlusion: NoteOrCardImageOcclusion) => void
-  /** For a new note, whose texts come next: saving works without a change, but needs a mask. */
+  /** True if the texts of the cards come next: saving then works without a change, but needs a mask. */
   isFirstStep?: boolean
 }
 

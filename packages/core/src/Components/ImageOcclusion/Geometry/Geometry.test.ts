@@ -74,7 +74,7 @@ test.each<[string, MaskShape, Parameters<typeof resizeMask>[1], [number, number]
     'bottomRight',
   ],
   [
-    'across the other side',
+    'past the opposite side',
     { ...rect(10, 10, 100, 50), angle: 0 },
     'bottomRight',
     [-140, 0],
@@ -82,7 +82,7 @@ test.each<[string, MaskShape, Parameters<typeof resizeMask>[1], [number, number]
     'bottomLeft',
   ],
   [
-    'across both',
+    'past both opposite sides',
     { ...rect(10, 10, 100, 50), angle: 0 },
     'bottomRight',
     [-130, -80],

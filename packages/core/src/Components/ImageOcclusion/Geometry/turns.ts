@@ -37,7 +37,7 @@ type Turn = {
   distance?: number
 }
 
-/** Snaps a slow turn to a near quarter. */
+/** Snaps the angle to a quarter turn if it is close to one and changes slowly. */
 export function applySnapEffect({ angle, velocity, distance }: Turn): { angle: number; isSnapped: boolean } {
   const quarter = Math.round(angle / 90) * 90
   const isSlow = velocity < (distance === undefined ? MAX_SNAP_DEGREES_VELOCITY : MAX_SNAP_POINTS_VELOCITY)

@@ -11,7 +11,7 @@ const SIBLINGS = 2
 export const getTotalPagesCount = (itemsCount: number, pageSize: number) =>
   Math.max(1, Math.ceil(itemsCount / pageSize))
 
-/** The pages to offer: all if they are few, otherwise ten at an end or the neighbours in the middle. */
+/** The pages to offer: all if they are few, otherwise the ten at the near end, or those beside the current one. */
 export function getPages(current: number, total: number): PageItem[] {
   if (total <= SHORT) return range(1, total)
   const left = Math.max(current - SIBLINGS, 1)

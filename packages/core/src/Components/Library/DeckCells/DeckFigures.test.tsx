@@ -4,7 +4,7 @@ import { renderWithStore } from '@core/Testing/renderWithStore'
 import { screen } from '@testing-library/react-native'
 import { DeckFigures } from './DeckFigures'
 
-test('a rating is written as in the language of the app', async () => {
+test('a rating has the decimal separator of the app’s language', async () => {
   translationTable.setLocale('de')
   const deck = buildLibraryDeck({ rating: { average: 4.5, count: 2, ratingBreakdown: {} } })
   await renderWithStore(<DeckFigures deck={deck} />)

@@ -87,7 +87,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
     // Otherwise a long word overflows the cell in browsers.
     name: { ...fonts.heading.h4, flex: 1, minWidth: 0, color: colors.text.primary },
-    // Beside the button of the card preview.
+    // Leaves room for the button of the card preview.
     figures: { flexDirection: 'row', gap: Spacing.Three, paddingRight: Spacing.Twelve },
     highlight: { backgroundColor: colors.elements.searchQueryHighlightBg },
     preview: { position: 'absolute', right: Spacing.Three, bottom: Spacing.Three },

@@ -19,7 +19,7 @@ import { StyleSheet, View } from 'react-native'
 
 const KEY = SyncStorageKey.DisabledPublishSuggestionBannerIds
 
-/** Only for the user's own finished decks, until they answer once. */
+/** Only for the user's own decks with enough cards, until the user has answered once. */
 const checkIsSuggested = (deck: Deck) =>
   RemoteConfig.getBoolean('isDeckPublishSuggestionBannerEnabled') &&
   checkIsDeckPublishEnabled(deck) &&

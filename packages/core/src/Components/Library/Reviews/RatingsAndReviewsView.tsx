@@ -30,7 +30,7 @@ export function RatingsAndReviewsView({ deck, onRequestMorePress, onRequestTapTo
     deck.id,
   )
   const columns = useStyleContext().width > TABLET_CONTAINER_MAX_WIDTH_INT ? 2 : 1
-  // Without its ratings, a deck would look as if it had none.
+  // Waits for the ratings too: without them, the deck would look as if nobody had rated it.
   const mergedState = mergeContentStates([contentState, ratingContentState])
   if (mergedState.state === 'loading') return <CenteredActivityIndicator />
   return (

@@ -80,7 +80,7 @@ export const removeAttachment = (
   id: NoteOrCardFieldAttachmentId,
 ) => replaceList(map, fieldId, list => list.filter(attachment => !checkIsId(id)(attachment)))
 
-/** Only one picture of a field can have masks: the latest replaces earlier ones. */
+/** For a picture that was added to be masked: it replaces the other masked pictures of its field. */
 export const removeOtherOccludedImages = (
   map: FieldAttachmentsMap,
   fieldId: NoteOrCardFieldId,
@@ -110,7 +110,7 @@ export const getAttachmentsMapFromBaseMap = (
     ]),
   )
 
-/** The texts of single cards are saved with the note's own texts. */
+/** Masks may have texts for their own cards, which are stored in the same form as the note's fields. */
 const prepareOcclusion = ({ masks, ...occlusion }: NoteOrCardImageOcclusion): NoteOrCardImageOcclusion => ({
   ...occlusion,
   masks: masks.map(({ front, back, ...mask }) => ({

@@ -26,7 +26,7 @@ export function useDuplicatedCards(deck: Deck) {
     if (front === checkedValue.current || checkIsRTEFieldEmpty(front)) return
     checkedValue.current = front
     if (encodeURIComponent(front).length > LONGEST_CHECKED_FRONT) return hideToast()
-    // Failures are silent: an alert would take the keys from the user, who is writing the other side.
+    // Failures are silent: an alert would take the keyboard from the user, who is writing the other side.
     const { response } = await baseCallAPI(NotesAPI.findDuplicatedCards, deck.id, front)
     if (checkedValue.current !== front) return
 

@@ -16,7 +16,7 @@ test('untouched fields go back exactly as they came', () => {
   expect(getEditedContent(note, opened, draft).fields).toEqual({ ...FIELDS, back_side: '<p>a b</p>' })
 })
 
-test('a card of a covered picture keeps its texts with its own masks', () => {
+test('texts of a single card are saved with its mask, even after that got another number', () => {
   const box = { x: 0, y: 0, width: 1, height: 1, angle: 0 }
   const masks = [
     { ...box, group: 1 },

@@ -17,7 +17,7 @@ import type { NoteDraft, NoteForm } from '../Form/NoteForm'
 type Occluded = {
   fieldId: NoteOrCardFieldId
   attachment: NoteOrCardFieldAttachment
-  /** True if the picture was added to be masked. After that it replaces other masked pictures in its field. */
+  /** True if the picture was added to be masked. Once saved, it replaces other masked pictures in its field. */
   isNew?: boolean
   /** True after the user returned from the review of its cards. */
   isReviewed?: boolean

@@ -43,7 +43,7 @@ const getCardBackSide = ({ front, back, isReversed }: CardSides) =>
 type Props = {
   card: Card
   width: number
-  /** True to mark the clozes that the card asks. */
+  /** True to mark the clozes that the card asks for. */
   withCloze: boolean
 }
 
@@ -146,7 +146,7 @@ function CardsRow({ cards }: { cards: readonly Card[] }) {
 const createStyles = ({ colors, fonts, isTablet }: StyleContext) =>
   StyleSheet.create({
     container: {
-      // Except on tablets, it is part of the list, which already has this space.
+      // Except on tablets, the cards are part of the list of reviews, which already has this space.
       marginTop: isTablet ? Spacing.Four : 0,
       marginBottom: Spacing.Two,
     },

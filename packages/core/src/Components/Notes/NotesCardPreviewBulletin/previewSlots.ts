@@ -64,7 +64,7 @@ export function updatePreviewCardsWithError(
   )
 }
 
-/** The item at the position, with up to that many items before and after it. */
+/** The item at the position, with up to `countBefore` items before it and `countAfter` after it. */
 export const sliceItemsFromArray = <Item>(
   items: readonly Item[],
   position: number,

@@ -23,7 +23,7 @@ test.each([
   ['this year, after today', '2026-08-05', { year: 2025 }, '2025-08-05'],
   ['this month', '2025-07-03', { month: 5 }, '2025-06-20'],
   ['another day', '2025-07-03', { day: 31 }, '2025-07-31'],
-])('turning to %s', (_, date, change, expected) => {
+])('turning a wheel to %s selects the nearest date that is offered', (_, date, change, expected) => {
   expect(turnDateWheel(day('2025-06-20'), day(date), change)).toEqual(day(expected))
 })
 

@@ -32,7 +32,7 @@ const TOOLS = [TextBoldIcon, TextItalicIcon, TextUnderlineIcon, TextHighlightIco
 const Toolbar = ({ isBack = false, ...tracks }: Tracks & { isBack?: boolean }) => (
   <Moving {...tracks} style={styles.toolbar}>
     {TOOLS.filter(Icon => !isBack || Icon !== ClozeIcon).map((Icon, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a tool is its place in the bar
+      // biome-ignore lint/suspicious/noArrayIndexKey: the tools never change places
       <Icon key={index} color={INK} />
     ))}
   </Moving>

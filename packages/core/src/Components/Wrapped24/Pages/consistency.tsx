@@ -129,7 +129,7 @@ export const Story3a = (props: StoryPageProps) => (
 const FADE_OUT_AFTER_READING = { 6000: 1, 7000: 0 } as const
 
 export const Story3b = (props: StoryPageProps) => (
-  // Placed above the flames.
+  // The signature stands above the flames.
   <PageFrame backgroundColor={CREAM} isSigned={props.isSnapshotMode} signatureBottom={104}>
     <Story3MainBg />
     <StudiedDays

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import Svg from 'react-native-svg'
 import type { DrawingProps } from '../makeIcon'
 
-/** The canvas of the app's own icons, in the grid and line width of all others. */
+/** The canvas of the icons that the app draws itself, with the grid and line width of the icon library. */
 export function LineArt({
   width = 24,
   height = 24,

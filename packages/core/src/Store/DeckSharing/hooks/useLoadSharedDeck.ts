@@ -13,7 +13,7 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { loadSharedDeckAction } from '../DeckSharingActions'
 
-/** The service's answers for a deck behind a sharing link. */
+/** Why a sharing link cannot be opened, by the status of the service's answer. */
 const REASONS = new Map([
   [404, 'Deleted'],
   [418, 'Empty'],

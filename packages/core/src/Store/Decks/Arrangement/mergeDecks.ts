@@ -18,7 +18,7 @@ type ArrivingTree = { tree: HierarchyDeck; place: Place }
 
 const getIds = (decks: readonly HierarchyDeck[]) => new Set(flattenTrees(decks).map(({ id }) => id))
 
-/** The trees of an answer. It contains the names of its own decks; other decks in the trees keep their known data. */
+/** The trees of an answer. Decks whose records the answer lacks keep their known data. */
 function createTrees(
   hierarchy: DecksHierarchy,
   received: ReadonlyMap<DeckId, Deck>,

@@ -35,8 +35,8 @@ const LOADED = decksReducer(
 )
 
 /**
- * Numbers in this order: new, learning and graduated cards left for today, cards learnt, cards to learn, never studied,
- * studied, learning.
+ * The counters of each deck after the step: new, learning and graduated cards left for today; learnt and to learn
+ * today; never studied, studied and in learning.
  */
 const studyOffline = (progress: OfflineDeckProgress, ids: DeckId[]) => {
   const state = decksReducer(LOADED, updateOfflineDeckProgressAction(progress))
@@ -112,6 +112,6 @@ test.each<[string, Partial<OfflineDeckProgress>, unknown]>([
   expect(studyOffline({ deckId: STUDIED, params, ...change }, [STUDIED, ROOT])).toEqual([counters, BEFORE])
 })
 
-test('a speed-learning deck has no such counters', () => {
+test('a speed-learning deck has no counters to update', () => {
   expect(decksReducer(LOADED, updateOfflineDeckProgressAction({ deckId: SPEED, params }))).toBe(LOADED)
 })

@@ -123,7 +123,10 @@ function* finishJobs(endedJobs: readonly PollingDeckState[]) {
   yield* showToastsForFinishedDecks(jobs)
 }
 
-/** Continues without new cards, since a language model may need minutes for the next one. */
+/**
+ * Adds new cards to the open review. A poll without any does not end the generation, since a language model may need
+ * minutes for the next one.
+ */
 function* followStream(running: readonly PollingDeckState[]) {
   const reviewedId = yield* select(selectReviewedStreamId)
   const reviewed = running.find(({ streamId }) => streamId && streamId === reviewedId)

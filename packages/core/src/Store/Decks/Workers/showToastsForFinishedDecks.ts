@@ -9,7 +9,7 @@ import { loadDeckAction, loadDecksAction, setPendingAiStreamToastAction } from '
 import { selectDeck } from '../DecksSelectors'
 import { NEW_CARDS_TOAST_ID, type PollingDeckState } from '../PollingDeckState'
 
-/** In the order of their toasts. Other jobs end without one. */
+/** The jobs that end with a toast, in the order of the toasts. */
 const ANNOUNCED: readonly DeckState[] = [
   DeckState.bulkReversing,
   DeckState.duplicating,

@@ -46,7 +46,7 @@ function DeckScreen({ deckId }: { deckId: DeckId }) {
   return null
 }
 
-test('a screen keeps its deleted deck, and never shows one deck for another', async () => {
+test('a screen keeps showing its deleted deck, but never in place of another one', async () => {
   const [firstId, secondId] = [await createDeck('First'), await createDeck('Second')]
   const { rerender } = await renderWithStore(<DeckScreen deckId={firstId} />, { store: store.store })
   await act(() => store.perform(deleteDeckAction, { deckId: firstId }))

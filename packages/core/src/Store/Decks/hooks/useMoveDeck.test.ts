@@ -29,7 +29,7 @@ const INTO_DECK = { deck: { id: 2, algorithmPreset: AlgorithmPreset.general }, r
 const WITHIN_TREE = { ...INTO_DECK, rootDeckId: 7 }
 const INTO_FAST_REVIEW = { deck: { id: 2, algorithmPreset: AlgorithmPreset.speedLearning } }
 const INTO_FOLDER = { folder: { id: 3 } }
-/** The deck is in the tree of deck 7. */
+/** Deck 1, which the tests move, is nested in deck 7. */
 const DECKS = buildDecksData({
   decks: [buildDeck({ id: 7 }), buildDeck(NESTED)],
   hierarchy: [{ id: 7, rootDeckId: 7, children: [{ id: 1, rootDeckId: 7, children: [] }] }],

@@ -38,7 +38,7 @@ test('an import into a deck runs from the first tap until the service has the no
 
 test.each([
   ['a deck that would become too large', createOrder(2990, 20), /create a new deck/],
-  ['a new deck that could not hold it', { ...createOrder(3001, 0), existingDeck: undefined }, /in parts/],
+  ['a new deck that would be too large', { ...createOrder(3001, 0), existingDeck: undefined }, /in parts/],
 ])('nothing is sent to %s', async (_, order, advice) => {
   const { getResult, actions } = await renderHookWithStore(useImportNotes)
   await act(() => getResult().importNotes(order))

@@ -87,7 +87,7 @@ export function useImportNotes() {
       state: DeckState.draft,
       location: folderId === undefined ? 'main_screen' : 'folder',
       skipDeckAddedEvent: true,
-      // Deletes the empty draft, which is not visible anywhere.
+      // If the import fails, deletes the empty draft, which is not visible anywhere.
       onSuccess: ({ id }: Deck) =>
         send(id, order, {}, () => deleteDeck({ deckId: id, isSilent: true }, { onFailure: () => undefined })),
     })

@@ -28,7 +28,7 @@ const checkHasCardsForToday = (deck: Deck | undefined) =>
   deck.learntTodayCount < deck.toLearnTodayTotalCount &&
   deck.nextCardAppearsAt === null
 
-/** Usually not an error: it repeats what the deck's row or its statuses say. */
+/** Says why there is no card, as the deck's row or its statuses do. It is an error only if cards are due today. */
 function showNothingToStudy(reason: LearningDataErrorType, deck: Deck | undefined) {
   if (reason === LearningDataErrorType.emptyDeck) {
     Alert.show({ title: CoreI18n.t('Decks_LearningStateHints_EmptyDeck') })

@@ -23,7 +23,7 @@ export function useLoadDeckReviews(deckId: LibraryDeckId) {
   const [later, setLater] = useState<LaterReviews>({ reviews: [], hasMore: false })
   const [loadMoreState, setLoadMoreState] = useState<ContentState['state']>('notStarted')
   const isLoadingMore = loadMoreState === 'loading'
-  // Later pages that followed another first page do not fit after this one.
+  // When the first page has loaded again, the later pages may no longer follow it, so they are dropped.
   const { reviews: laterReviews, hasMore } =
     later.first === first ? later : { reviews: [], hasMore: first?.length === REVIEWS_PER_PAGE }
 

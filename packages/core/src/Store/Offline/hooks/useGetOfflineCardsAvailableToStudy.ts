@@ -25,7 +25,7 @@ export function useGetOfflineCardsAvailableToStudy(deck: Deck) {
     }
   }, [deck.id, newCardsPerDay])
 
-  // A session counts down itself, so its total must not change.
+  // Not during a session: it counts the cards down itself, from a total that must not change.
   useEffect(() => {
     if (isOffline && !isLearningInOffline) load()
   }, [isOffline, isLearningInOffline, load])

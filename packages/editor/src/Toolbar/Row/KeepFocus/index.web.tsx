@@ -10,7 +10,7 @@ export const KeepFocus: Contract = ({ viewRef, onChangeFocus, children }) => {
   const text = useRef<Element>(null)
 
   useEffect(() => {
-    // Tab leads from field to field. Alt and F10 lead to the toolbar in other editors, too.
+    // Tab leads from field to field, so Alt and F10 lead to the toolbar, as in other editors.
     const enter = (event: globalThis.KeyboardEvent) => {
       if (!event.altKey || event.key !== 'F10' || !viewRef.current) return
       event.preventDefault()

@@ -8,7 +8,7 @@ const TICK_SECONDS = 10
 
 /**
  * The time left until a unix time in seconds. `onFinish` is called when it is reached, and again with every tick until
- * the time changes.
+ * the caller gives a new time.
  */
 export function useFormattedCountdown(nextCardAppearsAt: number, onFinish: () => void): string {
   const finish = useLatestCallback(onFinish)

@@ -4,8 +4,8 @@ import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useCallback } from 'react'
 
 /**
- * Removes all filters. By default the notes load again even if there were none, since another algorithm changes
- * their data.
+ * Removes all filters. By default the notes load again even if no filter was set, since a change of the deck's
+ * algorithm also changes the data of its notes.
  */
 export function useResetNotesFilters(deckId: DeckId) {
   const dispatch = useAppDispatch()

@@ -48,7 +48,7 @@ function useDuplicateNotes() {
   return { duplicateNotes, isNotesDuplicating }
 }
 
-/** Asks for the deck to copy the selected notes to. */
+/** Asks to which deck the selected notes are copied. */
 export function DuplicateBulletin({ deck, onCopiedHere }: { deck: Deck; onCopiedHere: () => void }) {
   const target = useNotesListStore(state => state.duplicateTarget)
   const store = useNotesListStoreApi()

@@ -9,7 +9,7 @@ import { useReopenPreview } from './useReopenPreview'
 
 type Props = { deck: Deck; notes: readonly Note[] }
 
-/** Asks for the deck to move the selected notes to. */
+/** Asks to which deck the selected notes are moved. */
 export function MoveBulletin({ deck, notes }: Props) {
   const target = useNotesListStore(state => state.moveTarget)
   const store = useNotesListStoreApi()

@@ -45,7 +45,7 @@ test('a range never starts in a selection that has ended', () => {
   expect(get().selectedNotes.noteIds).toEqual(['c'])
 })
 
-test('taking a note out of "all" ends "all"', () => {
+test('deselecting a note ends "Select all"', () => {
   const { get, toggle } = open()
   get().selectAllNotes(notes)
   toggle('b')

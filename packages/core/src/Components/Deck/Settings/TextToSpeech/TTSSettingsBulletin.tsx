@@ -45,7 +45,7 @@ export function TTSSettingsBulletin({ isVisible, onClose, deck }: Props) {
       isVisible={isVisible}
       onClose={close}
       isFullHeight
-      // On Android the swipe would take the scrolling of the list.
+      // On Android the sheet's swipe would keep the list from scrolling.
       isSwipeDisabled={IS_ANDROID}
       title={choice?.title ?? CoreI18n.t('RTE_TTSSettingsBulletin_title')}
       leftItem={choice && <BackButton accessibilityLabel="back" onPress={leaveList} />}

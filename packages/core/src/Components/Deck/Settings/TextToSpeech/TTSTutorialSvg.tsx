@@ -14,7 +14,7 @@ const TOOLS: [number, string][] = [
   [80, 'M-6-7v7a6 6 0 0 0 12 0v-7M-7 10h14'],
 ]
 
-/** Italian, since the app has no Italian texts: the word is foreign to every user. */
+/** Italian, since the app has no Italian texts: the word is foreign in each of its languages. */
 const EXAMPLE_WORD = 'buongiorno'
 
 /** An animation: text is selected, the speech tool is tapped, and the text gets its mark. */

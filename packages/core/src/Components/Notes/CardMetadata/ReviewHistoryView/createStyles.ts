@@ -9,7 +9,7 @@ const CELL_PADDING = Spacing.Two
 const DOT_SIZE = 12
 const LINE_WIDTH = 2
 const ARROW_SIZE = 14
-/** The distance from the end of the first row's line to the arrow above it. */
+/** How far the arrow is above the lower end of the first row's line. */
 const ARROW_OFFSET = 12
 
 /** The rows together draw one line, from the oldest review to an arrow below the newest. */

@@ -4,7 +4,7 @@ import { type Insets, Pressable, View } from 'react-native'
 import PressResponder from 'react-native-web/dist/modules/usePressEvents/PressResponder'
 import type { PressSurface as Contract } from './types'
 
-/** Milliseconds between a release and its event. */
+/** Milliseconds that a browser may take to report the release of a press. */
 const RELEASE_DELAY = 50
 
 /**
