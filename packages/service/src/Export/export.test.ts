@@ -177,6 +177,12 @@ test('only the owner can export a deck, and the link works for seven days', asyn
   expect(readdirSync(join(service.dataFolder, 'exports'))).toHaveLength(1)
 })
 
+test('a link whose file is gone has expired: copies of the database are put back without the files', async () => {
+  const { file } = await student.send('GET', `deck_exports/csv/${await student.createDeck()}`)
+  await files.rm(join(service.dataFolder, 'exports'), { recursive: true })
+  expect((await fetch(file)).status).toBe(404)
+})
+
 test('a table that is asked for again takes the place of the one before, under the same link', async () => {
   const deck = await student.createDeck()
   await student.addNote(deck, { front: 'one', back: '' })

@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import { open } from 'node:fs/promises'
 import { Readable } from 'node:stream'
 import { boolean, number, string, type } from 'superstruct'
@@ -93,7 +94,8 @@ export function registerExportRoutes(api: ServiceApp) {
     const row = c.var.db
       .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)
       .get(c.req.param('key'), getTime()) as ExportRow | undefined
-    if (!row) {
+    // A copy of the database is put back without these files.
+    if (!row || !existsSync(c.var.exports.getPath(row.key))) {
       const language = getLanguage(c)
       c.status(404)
       return showPage(c, {
