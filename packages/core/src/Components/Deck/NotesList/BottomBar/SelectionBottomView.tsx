@@ -70,6 +70,7 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
               type="secondary"
               shape="rounded"
               size="xSmall"
+              style={styles.selectAll}
               onPress={() => selectAllNotes(props.shownNotes)}
             />
           )}
@@ -130,6 +131,7 @@ const createStyles = (bottomInset: number) => (context: StyleContext) => {
     count: { flexShrink: 1 },
     countText: { ...fonts.button[checkIsWide(context) ? 'medium' : 'small'], color: colors.text.primary },
     limit: { ...fonts.caption.small, color: colors.text.secondary },
+    selectAll: { alignSelf: 'center' },
     actions: { flexDirection: 'row', gap: Spacing.One },
   })
 }
