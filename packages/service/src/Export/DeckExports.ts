@@ -88,7 +88,8 @@ export class DeckExports {
           (key, user_id, deck_id, format, file_name, has_progress, email, language, address, expires_at)
         VALUES (:key, :user_id, :deck_id, :format, :file_name, :has_progress, :email, :language, :address, :expires_at)
         ON CONFLICT (key) DO UPDATE
-          SET file_name = excluded.file_name, address = excluded.address, expires_at = excluded.expires_at
+          SET file_name = excluded.file_name, language = excluded.language, address = excluded.address,
+            expires_at = excluded.expires_at
         RETURNING *`)
       .get({ ...order, has_progress, email, language, key, expires_at: getTime() + LIFETIME })
     return row as ExportRow

@@ -14,7 +14,7 @@ import { getUser } from '../Server/getUser.ts'
 import { notFound, tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
-import type { ServiceApp } from '../Server/ServiceContext.ts'
+import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { translate } from '../Server/Texts/translate.ts'
 import { showPage } from '../Support/serveInfoPages.ts'
 import { type ExportFormat, type ExportRow, getExportUrl } from './DeckExports.ts'
@@ -38,6 +38,12 @@ const FREE_MAILS = 20
 /** In a day. A mail server that suddenly sends more is soon taken for one of spam. */
 const MOST_MAILS = { forEach: 50, forAll: 2000 }
 
+/** The country matters too: "es-MX" of "es-MX,es;q=0.9". Android sends only the app's language. */
+const getLocale = ({ req }: ServiceContext) =>
+  /^[a-z]{2,3}(-[a-z]{2}|-\d{3})?\b/i.exec(
+    req.header('Accept-Language') ?? req.header('APP-LANGUAGE') ?? '',
+  )?.[0]
+
 export function registerExportRoutes(api: ServiceApp) {
   const addressLimit = new AttemptLimit(FREE_MAILS)
   const dailyLimit = new DailyLimit('Daily limit of mails reached', MOST_MAILS)
@@ -50,6 +56,7 @@ export function registerExportRoutes(api: ServiceApp) {
       deck_id: deck.id,
       format: 'csv',
       file_name: createFileName(deck, 'csv'),
+      language: getLocale(c),
       address: c.var.origin,
     } as const
     const row = await c.var.runChange(() => c.var.exports.add(order))
