@@ -159,6 +159,22 @@ test('the back button closes an alert, unless it must stay open', async () => {
   await waitUntilGone('Something went wrong')
 })
 
+const QUESTION = { title: 'Question', submit: { title: 'Yes' } }
+
+test.each<[string, number, (onPress: () => void) => void]>([
+  ['"Got it"', 1, onGotItPress => Alert.show({ title: 'Question', onGotItPress })],
+  ['"Cancel"', 1, onCancel => Alert.confirm({ ...QUESTION, onCancel })],
+  ['no "Discard"', 0, onCancel => Alert.confirm({ ...QUESTION, cancelButtonTitle: 'Discard', onCancel })],
+])('the back button means %s', async (_, presses, open) => {
+  const onPress = jest.fn()
+  await renderHost()
+  await ask(() => open(onPress))
+  await screen.findByText('Question')
+  await act(async () => pressDismissKey())
+  await waitUntilGone('Question')
+  expect(onPress).toHaveBeenCalledTimes(presses)
+})
+
 test('a message to everybody neither replaces nor ends a forced update', async () => {
   await renderHost()
   await ask(() => Alert.confirm({ id: FORCED_UPDATE_ALERT, title: 'Too old', submit: { title: 'Update' } }))

@@ -25,7 +25,11 @@ function getMaintenanceTexts() {
 
 function toConfirmation(request: ConfirmationRequest, buttonType?: AlertButtonType): AlertState {
   const { submit, cancelButtonTitle, onCancel, isCancelHidden, ...content } = request
-  const cancel = { title: cancelButtonTitle ?? CoreI18n.t('Common_Cancel'), onPress: onCancel }
+  const cancel = {
+    title: cancelButtonTitle ?? CoreI18n.t('Common_Cancel'),
+    onPress: onCancel,
+    isAnswer: cancelButtonTitle !== undefined,
+  }
   return { ...content, submit: { ...submit, buttonType }, cancel: isCancelHidden ? undefined : cancel }
 }
 

@@ -11,7 +11,14 @@ type AlertInput = {
   onChange?: (text: string) => void
 }
 
-type AlertCancel = { title: string; buttonType?: AlertButtonType; onPress?: () => void }
+type AlertCancel = {
+  title: string
+  buttonType?: AlertButtonType
+  /** Also called when the user closes the alert by a key or by a press beside it, unless the button is an answer. */
+  onPress?: () => void
+  /** The button does something of its own, such as "Discard". */
+  isAnswer?: boolean
+}
 
 type AlertSubmit = {
   title: string
