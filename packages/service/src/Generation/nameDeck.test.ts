@@ -9,6 +9,7 @@ test.each([
   ['光合成についてのカードを20枚作ってください。', '光合成'],
   ['Cells\nThe cell is the smallest unit of life.', 'Cells'],
   ['## **Cells**\nThe cell is the smallest unit of life.', 'Cells'],
+  ['---\ntags: [biology]\n---\n\n# Cells\nThe cell is the smallest unit of life.', 'Cells'],
   ['光合成'.repeat(100), `${'光合成'.repeat(20)}…`],
   // Looking for the end of the dots from each of them would take hours.
   [`Contents ${'.'.repeat(3_000_000)} 1`, 'Contents'],
