@@ -4,6 +4,12 @@
  */
 export const FORMULA = /\$\$((?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).){1,5000}?)\$\$/gi
 
+/** Cards have formulas within a line, where TeX knows its lists of equations by other names. */
+export const toInlineFormula = (tex: string) =>
+  tex
+    .replace(/\\(begin|end)\{(align|gather)\*?\}/g, '\\$1{$2ed}')
+    .replace(/\\(?:begin|end)\{equation\*?\}/g, '')
+
 type Command = { tokens: { text: string }[] }
 type Reader = { countExpansion: (amount: number) => void }
 

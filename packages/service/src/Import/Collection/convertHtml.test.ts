@@ -34,3 +34,8 @@ test.each(['[$]x<br>+ 1[/$]', '[$][latex]x + 1[/latex][/$]', '[latex]$x + 1$[/la
   'a formula keeps one pair of marks: %s',
   html => expect(convertHtml(html, findMedia).text).toBe('$$x + 1$$'),
 )
+
+test('a list of equations becomes one that can stand within a line, as formulas on cards do', () => {
+  const { text } = convertHtml('[latex]\\begin{align*} a &amp;= b \\end{align*}[/latex]', findMedia)
+  expect(text).toBe('$$\\begin{aligned} a &amp;= b \\end{aligned}$$')
+})

@@ -1,4 +1,5 @@
 import { flattenClozes } from '../../../../rules/src/flattenClozes.ts'
+import { toInlineFormula } from '../../../../rules/src/formula.ts'
 import { createMediaLink } from '../../TavoPackage/PackageNote.ts'
 import { checkIsEmpty } from './Template.ts'
 
@@ -44,7 +45,7 @@ function decodeAddress(address: string) {
 
 /** Formulas stand between pairs of dollar signs, on one line. */
 const toFormula = (_: string, formula: string) =>
-  `$$${formula.replace(INNER_MARK, '').replace(TAG, ' ').replace(/\s+/g, ' ').replaceAll('&nbsp;', ' ').replaceAll('$', '').trim()}$$`
+  `$$${toInlineFormula(formula).replace(INNER_MARK, '').replace(TAG, ' ').replace(/\s+/g, ' ').replaceAll('&nbsp;', ' ').replaceAll('$', '').trim()}$$`
 
 const FONT = /<font\b([^>]*)>/gi
 const COLOR = /\bcolor\s*=\s*["']?([#\w]+)/i
