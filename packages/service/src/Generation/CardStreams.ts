@@ -215,5 +215,5 @@ export function endStream(db: DatabaseSync, { id, job_id }: StreamKey, failure?:
   const job = db
     .prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ? RETURNING deck_id`)
     .get(JSON.stringify(data), job_id)
-  if (job) setSpeechLanguages(db, Number(job.deck_id))
+  if (job) setSpeechLanguages(db, Number(job.deck_id), { isFromText: true })
 }

@@ -154,7 +154,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     })
     const noteIds = notes.map(note => saveMadeNote(db, { userId, deckId, note, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
-    setSpeechLanguages(db, deckId)
+    setSpeechLanguages(db, deckId, { isFromText: true })
     c.set('isUserChanged', true)
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
     return c.json({

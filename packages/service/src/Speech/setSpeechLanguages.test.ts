@@ -21,6 +21,7 @@ const FRENCH =
 const GERMAN = 'Hund, Katze, Haus, Wasser, Brot, Milch, Buch, Schule, Tür, Fenster'
 const SPANISH = 'perro, gato, casa, agua, pan, leche, libro, escuela, puerta, ventana'
 const PORTUGUESE = 'cachorro, gato, casa, água, pão, leite, livro, escola, porta, janela'
+const TERMS = 'Osmose, Photosynthese, Chromosom, Enzym, Hormon, Mitose, Zellkern, Neuron, Synapse, Allel'
 const ITALIAN = 'cane, gatto, casa, acqua, pane, latte, libro, scuola, porta, finestra'
 
 const CATALAN = 'el gos, el gat, la casa, l’aigua, el pa, la llet, el llibre, l’escola, la porta, la finestra'
@@ -67,14 +68,19 @@ test('a language that the user has chosen stays', async () => {
 })
 
 test.each([
-  ['notes/ai_bulk_create', { card_format: 'definition', cards_amount: 20 }],
-  ['notes/ai_stream_create', { card_format: ['definition'], detail_level: 'standard', is_draft: true }],
-])('cards that %s makes of a list are spoken in its languages', async (path, options) => {
-  const lines = toCards(FRENCH, GERMAN).map(card => `${card.front_side} = ${card.back_side}`)
+  ['notes/ai_bulk_create', { card_format: 'definition', cards_amount: 20 }, FRENCH, 'fr-FR'],
+  [
+    'notes/ai_stream_create',
+    { card_format: ['definition'], detail_level: 'standard', is_draft: true },
+    TERMS,
+    'de-DE',
+  ],
+])('cards that %s makes of a list are spoken in its languages', async (path, options, front, language) => {
+  const lines = toCards(front, GERMAN).map(card => `${card.front_side} = ${card.back_side}`)
   const { deckId } = await student.send('POST', path, { user_prompt: lines.join('\n'), ...options })
   await waitUntil(async () => (await student.getDeck(deckId)).state !== 'ai_notes_generation')
   expect(await student.getDeck(deckId)).toMatchObject({
-    ttsFrontSideLanguage: 'fr-FR',
+    ttsFrontSideLanguage: language,
     ttsBackSideLanguage: 'de-DE',
   })
 })

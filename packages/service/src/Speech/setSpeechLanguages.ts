@@ -7,17 +7,18 @@ const LIST_TEXTS = `
     SELECT notes.id FROM notes JOIN decks ON decks.id = deck_id
     WHERE root_id = (SELECT root_id FROM decks WHERE id = ?) ORDER BY random() LIMIT 500)`
 
-/** After an import, each side is spoken in the language of its texts, unless the user has chosen one. */
-export function setSpeechLanguages(db: DatabaseSync, deckId: number) {
+/**
+ * After an import, each side is spoken in the language of its texts, unless the user has chosen one. The terms of a text
+ * are too rare to tell their language, but have that of their explanations.
+ */
+export function setSpeechLanguages(db: DatabaseSync, deckId: number, { isFromText = false } = {}) {
   const notes = db.prepare(LIST_TEXTS).all(deckId)
-  for (const side of ['front', 'back']) {
-    const language = findSpeechLanguage(notes.map(note => note[side]).join('\n'))
-    const column = `tts_${side}_language`
-    db.prepare(`
-      UPDATE deck_members SET ${column} = ?
-      WHERE ${column} IS NULL AND deck_id = (SELECT root_id FROM decks WHERE id = ?)`).run(
-      language ?? null,
-      deckId,
-    )
-  }
+  const findLanguage = (side: 'front' | 'back') =>
+    findSpeechLanguage(notes.map(note => note[side]).join('\n')) ?? null
+  const back = findLanguage('back')
+  const front = findLanguage('front') ?? (isFromText ? back : null)
+  db.prepare(`
+    UPDATE deck_members
+    SET tts_front_language = ifnull(tts_front_language, ?), tts_back_language = ifnull(tts_back_language, ?)
+    WHERE deck_id = (SELECT root_id FROM decks WHERE id = ?)`).run(front, back, deckId)
 }
