@@ -24,7 +24,11 @@ test.each([
   ['hi-HI', 'hi-IN'],
   ['fi', 'fi-FI'],
   ['zh-WU', 'zh-TW'],
-  ['he', undefined],
+  ['he', 'iw-IL'],
+  ['id-ID', 'in-ID'],
+  ['ca', undefined],
 ])('a deck set to %s is spoken as %s', (language, locale) => {
-  expect(findLocale(['en-US', 'en-GB', 'pt-PT', 'pt_BR', 'hi-IN', 'fi-FI', 'zh-TW'], language)).toBe(locale)
+  expect(
+    findLocale(['en-US', 'en-GB', 'pt-PT', 'pt_BR', 'hi-IN', 'fi-FI', 'zh-TW', 'iw-IL', 'in-ID'], language),
+  ).toBe(locale)
 })

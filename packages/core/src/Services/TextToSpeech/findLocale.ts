@@ -8,7 +8,9 @@ const REAL_LOCALES: Readonly<Record<string, string>> = {
   'sl-SL': 'sl-SI',
 }
 
-const simplify = (locale: string) => locale.replace('_', '-').toLowerCase()
+/** Android still uses the former codes of Hebrew and Indonesian. */
+const simplify = (locale: string) =>
+  locale.replace('_', '-').toLowerCase().replace(/^iw\b/, 'he').replace(/^in\b/, 'id')
 const getLanguage = (locale: string) => simplify(locale).split('-')[0]
 
 /** The device's locale for a deck's speech language: an exact match, or else one of the same language. */
