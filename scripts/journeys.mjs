@@ -9,7 +9,10 @@ const browser = await findBrowser()
 await buildJourneysApp()
 const args = ['test', '--config=e2e/playwright.config.ts', '--reporter=list', ...process.argv.slice(2)]
 const { output } = await runQuietly('playwright', [...args, '--list'])
-if (output.includes('phone/')) await buildJourneysPhoneApp()
+if (output.includes('phone/')) {
+  await buildJourneysPhoneApp('ios')
+  await buildJourneysPhoneApp('android')
+}
 await run('playwright', args, { env: browser && { TAVO_BROWSER: browser } }).catch(() => {
   // The list that was just printed gives the reasons.
   process.exitCode = 1

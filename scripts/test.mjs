@@ -1,10 +1,10 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { buildApp } from './lib/buildApp.mjs'
 import { buildJourneysApp, buildJourneysPhoneApp } from './lib/buildJourneysApp.mjs'
 import { buildPages } from './lib/buildPages.mjs'
 import { findBrowser, prepareOtherEngines } from './lib/findBrowser.mjs'
+import { ROOT } from './lib/paths.mjs'
 import { runQuietly } from './lib/run.mjs'
 import { installPackages } from './lib/workspace.mjs'
 
@@ -78,6 +78,15 @@ const checkBuild = (name, build) =>
     return { isOk: true, output: '' }
   })
 
+/** Phones run the app as bytecode, whose compiler refuses some code that Node runs. */
+function compilePhoneApp() {
+  const { fileMetadata } = JSON.parse(readFileSync(join(ROOT, 'dist/android/metadata.json'), 'utf8'))
+  const bundle = join('dist/android', fileMetadata.android.bundle)
+  const folder = process.platform === 'linux' ? 'linux64-bin' : 'osx-bin'
+  const compiler = join(ROOT, 'node_modules/hermes-compiler/hermesc', folder, 'hermesc')
+  return runQuietly(compiler, ['-O0', '-w', '-emit-binary', '-out', join(reports, 'app.hbc'), bundle])
+}
+
 await installPackages()
 await buildPages()
 const browser = await findBrowser()
@@ -92,10 +101,11 @@ await Promise.all([
     await checkTypes('Types for the web', 'tsconfig.web.json')
     await checkTypes('Types of the service', 'packages/service/tsconfig.json')
     await checkBuild('Web bundle', buildJourneysApp)
-    await checkBuild('iOS bundle', buildJourneysPhoneApp)
+    await checkBuild('iOS bundle', () => buildJourneysPhoneApp('ios'))
+    await checkBuild('Android bundle', () => buildJourneysPhoneApp('android'))
     // React Native's compiler does not run on Linux with an ARM processor.
-    const isReadable = process.platform === 'linux' && process.arch !== 'x64'
-    await checkBuild('Android bundle', () => buildApp('android', 'dist/android', {}, { isReadable }))
+    if (process.platform !== 'linux' || process.arch === 'x64')
+      await check('Bytecode for phones', compilePhoneApp)
   })(),
 ])
 await otherEngines

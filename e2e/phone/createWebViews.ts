@@ -33,10 +33,13 @@ export function createWebViews(context: BrowserContext) {
       isOver = true
       await Promise.all(pages.values())
     },
-    /** Messages of the app reach the page as events, like those of a phone. */
+    /**
+     * Messages of the app reach the page as events. Android sends them to the document, where listeners of the window
+     * easily miss them.
+     */
     async post(id: number, message: string) {
       const page = await pages.get(id)
-      await page?.evaluate(data => dispatchEvent(new MessageEvent('message', { data })), message)
+      await page?.evaluate(data => document.dispatchEvent(new MessageEvent('message', { data })), message)
     },
   }
 }

@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test'
 import { serviceTest } from '../service'
 import { createWebViews, type WebViews } from './createWebViews'
-import { startPhoneApp } from './startPhoneApp'
+import { type PhonePlatform, startPhoneApp } from './startPhoneApp'
 
 type Phone = ReturnType<typeof startPhoneApp>
 
@@ -38,6 +38,7 @@ function createUser(phone: Phone, address: string) {
 
 type User = ReturnType<typeof createUser>
 type Fixtures = {
+  platform: PhonePlatform
   webViews: WebViews
   phone: Phone
   user: User
@@ -46,20 +47,21 @@ type Fixtures = {
 }
 
 export const test = serviceTest.extend<Fixtures>({
+  platform: ['ios', { option: true }],
   async webViews({ context }, use) {
     const webViews = createWebViews(context)
     await use(webViews)
     await webViews.end()
   },
-  async phone({ service, webViews }, use) {
-    const phone = startPhoneApp(service.address, webViews)
+  async phone({ platform, service, webViews }, use) {
+    const phone = startPhoneApp(platform, service.address, webViews)
     await use(phone)
     expect(phone.errors).toEqual([])
   },
   user: ({ phone, service }, use) => use(createUser(phone, service.address)),
-  openAgain: ({ phone, service, webViews }, use) =>
+  openAgain: ({ phone, platform, service, webViews }, use) =>
     use(() => {
       phone.setOnline(false)
-      return createUser(startPhoneApp(service.address, webViews, phone.memory), service.address)
+      return createUser(startPhoneApp(platform, service.address, webViews, phone.memory), service.address)
     }),
 })

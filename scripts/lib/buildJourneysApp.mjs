@@ -7,5 +7,6 @@ export const buildJourneysApp = () =>
     EXPO_PUBLIC_DEBUG_TOKENS: 'journey:full',
   })
 
-/** The app of iPhones, for the journeys in `e2e/phone/`. */
-export const buildJourneysPhoneApp = () => buildApp('ios', 'dist/ios', {}, { isReadable: true })
+/** The app for "ios" or "android", for the journeys in `e2e/phone/`. */
+export const buildJourneysPhoneApp = platform =>
+  buildApp(platform, `dist/${platform}`, {}, { isReadable: true })
