@@ -4,7 +4,7 @@
  */
 export const FORMULA = /\$\$((?:(?!<\/?(?:div|p|hr|br|li|ul|ol|h\d|table|t[dhr])\b).){1,5000}?)\$\$/gi
 
-/** Cards have formulas within a line, where TeX knows its lists of equations by other names. */
+/** Formulas of cards stand within a line, where TeX has other names for lists of equations. */
 export const toInlineFormula = (tex: string) =>
   tex
     .replace(/\\(begin|end)\{(align|gather)\*?\}/g, '\\$1{$2ed}')

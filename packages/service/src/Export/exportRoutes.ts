@@ -38,7 +38,7 @@ const FREE_MAILS = 20
 /** In a day. A mail server that suddenly sends more is soon taken for one of spam. */
 const MOST_MAILS = { forEach: 50, forAll: 2000 }
 
-/** The country matters too: "es-MX" of "es-MX,es;q=0.9". Android sends only the app's language. */
+/** The user's language and country, such as "es-MX" of "es-MX,es;q=0.9". Android sends only the app's language. */
 const getLocale = ({ req }: ServiceContext) =>
   /^[a-z]{2,3}(-[a-z]{2}|-\d{3})?\b/i.exec(
     req.header('Accept-Language') ?? req.header('APP-LANGUAGE') ?? '',
@@ -101,7 +101,7 @@ export function registerExportRoutes(api: ServiceApp) {
     const row = c.var.db
       .prepare(`SELECT * FROM exports WHERE key = ? AND status = 'done' AND expires_at >= ?`)
       .get(c.req.param('key'), getTime()) as ExportRow | undefined
-    // A copy of the database is put back without these files.
+    // The file is missing after a copy of the database was put back, since copies come without the exports.
     if (!row || !existsSync(c.var.exports.getPath(row.key))) {
       const language = getLanguage(c)
       c.status(404)

@@ -8,8 +8,8 @@ const LIST_TEXTS = `
     WHERE root_id = (SELECT root_id FROM decks WHERE id = ?) ORDER BY random() LIMIT 500)`
 
 /**
- * After an import, each side is spoken in the language of its texts, unless the user has chosen one. The terms of a text
- * are too rare to tell their language, but have that of their explanations.
+ * After an import, each side is spoken in the language of its texts, unless the user has chosen one. If the cards were made
+ * from a text, terms that are too rare to tell their language get that of their explanations.
  */
 export function setSpeechLanguages(db: DatabaseSync, deckId: number, { isFromText = false } = {}) {
   const notes = db.prepare(LIST_TEXTS).all(deckId)

@@ -5,7 +5,7 @@ export const MISSING_SIGN = '〓'
 export const capitalise = (text: string) =>
   /^\p{Ll}(?:\p{Lu}|['’′]*\()/u.test(text) ? text : text.charAt(0).toUpperCase() + text.slice(1)
 
-/** "2", "−3", "n−1" and "2x" */
+/** The exponents that texts keep, such as "2", "−3", "n−1" and "2x". */
 export const EXPONENT = String.raw`[−-]?(?:\d{1,3}|\d?[nx](?:[+−-]\d)?)`
 
 /** Writes an exponent with raised signs: as "103", "10³" would be another number. */
