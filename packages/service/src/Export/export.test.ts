@@ -269,13 +269,18 @@ test('while the disk is full exports wait, and no user hears that theirs failed'
 })
 
 test('nothing is left of a deck that is being written when its account is deleted', async () => {
+  const { rename } = files
+  let isWritten = false
+  const finish = jest.spyOn(files, 'rename').mockImplementationOnce(async (...paths) => {
+    await student.request('DELETE', `users/${student.id}`)
+    await rename(...paths)
+    isWritten = true
+  })
   const deck_id = await student.createDeck()
   await student.send('POST', 'deck_exports', { email: 'me@example.org', deck_id, include_progress: false })
-  const list = () => readdirSync(join(service.dataFolder, 'exports'))
-  await waitUntil(() => list().length > 0)
-  await student.request('DELETE', `users/${student.id}`)
-  await waitUntil(() => list().length === 0)
+  await waitUntil(() => isWritten && !readdirSync(join(service.dataFolder, 'exports')).length)
   expect(readdirSync(join(service.dataFolder, 'outbox'))).toEqual([])
+  finish.mockRestore()
 })
 
 test('a deck that is deleted before its export is written does not arrive empty', async () => {
