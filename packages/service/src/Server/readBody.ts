@@ -49,6 +49,15 @@ function checkSize(json: string, longestText: number) {
   if (isTooLarge) throw new RequestError(413, 'This is too large')
 }
 
+const HALF_EMOJI = /\\(?:ud[89ab]..\\ud[c-f]..|(ud[89a-f]..)|.)/gi
+
+/**
+ * A text that was cut through an emoji has half of it at its end. Node ends the whole service when some of its functions
+ * get that, such as the search in a buffer.
+ */
+const mendTexts = (json: string) =>
+  /\\ud[89a-f]/i.test(json) ? json.replace(HALF_EMOJI, (escaped, half) => (half ? '\\ufffd' : escaped)) : json
+
 /** The request's JSON, checked. Fields that the schema does not name are left out. */
 export async function readBody<Data, Schema>(
   c: ServiceContext,
@@ -61,7 +70,7 @@ export async function readBody<Data, Schema>(
   await pause()
   checkSize(text, longestText)
   try {
-    const json = JSON.parse(text || '{}')
+    const json = JSON.parse(mendTexts(text) || '{}')
     await pause()
     const data = mask(json, schema)
     await pause()

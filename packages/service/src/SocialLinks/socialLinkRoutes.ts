@@ -26,8 +26,7 @@ const PAGE_ADDRESS = /^(https?:|[\w.-]+\.[a-z]+\/)/i
  */
 function createPublicLink(providerId: number, linkData: string): string | undefined {
   const { baseUrl, domains } = getProvider(providerId)
-  // A text cut through an emoji cannot be written into an address.
-  const text = linkData.trim().toWellFormed()
+  const text = linkData.trim()
   // Some users write "@ada", on Reddit "u/ada".
   if (baseUrl && !PAGE_ADDRESS.test(text)) return baseUrl + encodeURIComponent(text.replace(/^.*[@/]/, ''))
   const address = /^[a-z][a-z0-9+.-]*:/i.test(text) ? text : `https://${text}`
