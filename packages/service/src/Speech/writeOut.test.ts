@@ -53,6 +53,7 @@ const READINGS = {
     1h30 et 14 h 05 → une heure 30 et 14 heures 05
     3 × -5 °C → 3 fois moins 5 degrés Celsius
     5 l'an, en 1990
+    le 0e rang, la 1,000e page
   `,
   es: `
     siglo V a. C., siglo XIX → siglo quinto antes de Cristo, siglo XIX
