@@ -104,11 +104,12 @@ export class CardsQueue {
   /** Waits only if no cards are left and the service may have more. */
   async getCurrentCardLearningData(): Promise<LearningResult> {
     if (!this.cards.length) await this.refill
-    if (!this.cards.length && !this.isComplete) {
+    for (let attempt = 1; !this.cards.length && !this.isComplete; attempt++) {
+      // After a gap in the connection, the service may first send only cards whose grades it has not received yet.
+      // These are sent before the second request.
+      if (attempt > 2) return { error: GenericError }
       const error = await this.loadMore({ isSilent: false })
       if (error) return { error }
-      // The service sent only cards whose grades it has not received yet.
-      if (!this.cards.length && !this.isComplete) return { error: GenericError }
     }
     const data = this.getCardData()
     if (data) {
