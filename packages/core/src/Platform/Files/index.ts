@@ -62,3 +62,8 @@ export const files: Files = {
   },
   getSource: async uri => uri,
 }
+
+// Phones copy each chosen file and photo into one of these folders, up to 500 MB for a deck, and never delete the copies.
+// The app no longer uses those that it made before this start.
+for (const folder of ['DocumentPicker', 'ImageManipulator', 'ImagePicker'])
+  files.remove(`${files.cacheDirectory}${folder}/`).catch(() => undefined)
