@@ -21,6 +21,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import type { DeckTemplateField } from '@core/Models/DeckTemplate'
 import { IS_WEB } from '@core/Platform/Flags'
+import { KEEP_FOCUS } from '@core/Platform/KeyboardFocus/keepFocus'
 import type { NoteContent } from '@core/Store/Notes/NotesAPI'
 import { TOOLBAR_HEIGHT } from '@editor/Toolbar/constants'
 import { RichTextInputToolbarPortal } from '@editor/Toolbar/RichTextInputToolbarPortal'
@@ -75,7 +76,7 @@ export function NoteEditorFrame({
 
   return (
     <View style={styles.container}>
-      <View style={styles.header}>
+      <View style={styles.header} {...KEEP_FOCUS}>
         {isInDialog ? (
           <View style={[styles.side, styles.start]}>
             <CloseButton accessibilityLabel="edit_note_card_view_close_button" onPress={actions.onClose} />
