@@ -36,9 +36,11 @@ export const BooleanString = { True: 'true', False: 'false' } as const
 type Subscription = { id: string; callback: (value: string) => void }
 type Context = CookieContext | undefined
 
-/** A second copy of all entries on phones. Only the debug tools and the clean-up read it. */
+/** A second copy of all entries on phones. The app reads only grades and new notes from it, see `readUnsent`. */
 export const fastStoreMirror = openFastStore('sync-storage')
 const MIRROR_MARKER = 'dryRunMigrationSuccess'
+/** The items of `UnsentList`. */
+const UNSENT_ITEM = new RegExp(`^(${SyncStorageKey.UnsentAnswers}|${SyncStorageKey.UnsentNotes}):`)
 
 const toBooleanString = (value: boolean) => (value ? BooleanString.True : BooleanString.False)
 const isCookieKey = (key: string) => REQUIRES_COOKIE_SYNC_STORAGE_KEYS.includes(key)
@@ -74,6 +76,7 @@ class SyncStorageImpl {
     for (const [key, text] of entries) {
       if (!this.changedWhileLoading.has(key)) this.saveItem([key, text])
     }
+    this.readUnsent()
     this.copyToMirror(entries)
     this.loading = false
   }
@@ -272,6 +275,16 @@ class SyncStorageImpl {
       LogError(error, { extra: { key } })
       return false
     }
+  }
+
+  /** A full device may have stored grades and new notes only in the mirror, which reserves room for itself. */
+  private readUnsent() {
+    this.tryMirror(MIRROR_MARKER, mirror => {
+      for (const key of mirror.getAllKeys()) {
+        const isMissing = !this.data.has(key) && !this.changedWhileLoading.has(key)
+        if (isMissing && UNSENT_ITEM.test(key)) this.saveItem([key, mirror.getString(key) ?? null])
+      }
+    })
   }
 
   private copyToMirror(entries: readonly (readonly [key: string, text: string | null])[]) {
