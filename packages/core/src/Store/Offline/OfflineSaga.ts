@@ -204,8 +204,9 @@ function* clearOfflineCacheWorker({ payload }: ReturnType<typeof clearOfflineCac
   let failure: Error | undefined
   yield* put(setIsOfflineCacheCleaningAction(true))
   try {
-    if (type !== 'attachments') yield* call(deleteAllCards, yield* call(getCardDatabase))
+    // The files first: on a full device, the database needs their room to become smaller.
     if (type !== 'db') yield* call(NoteAttachmentsCacheManager.clean)
+    if (type !== 'attachments') yield* call(deleteAllCards, yield* call(getCardDatabase))
   } catch (error) {
     LogError(error, { prefix: 'Database' })
     failure = GenericError
