@@ -95,7 +95,8 @@ final class DropTargetView: ExpoView, UIDropInteractionDelegate {
 }
 
 private func keepFile(named name: String, write: (URL) throws -> Void) throws -> [String: Any] {
-  let folder = FileManager.default.temporaryDirectory.appendingPathComponent(UUID().uuidString)
+  // With the files of the system's picker, whose copies the app deletes at each start.
+  let folder = URL.cachesDirectory.appendingPathComponent("DocumentPicker/\(UUID().uuidString)")
   try FileManager.default.createDirectory(at: folder, withIntermediateDirectories: true)
   let file = folder.appendingPathComponent(name)
   try write(file)

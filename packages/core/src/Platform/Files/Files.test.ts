@@ -15,12 +15,13 @@ jest.mock('expo-file-system', () => ({
   },
 }))
 
-test('a start deletes the copies of files and photos that were chosen before it', async () => {
+test('a start deletes copies of chosen files and photos, and unfinished downloads', async () => {
   await import('.')
   expect(mockDelete.mock.calls.flat()).toEqual([
     'cache/DocumentPicker/',
     'cache/ImageManipulator/',
     'cache/ImagePicker/',
+    'cache/downloads/',
   ])
 })
 

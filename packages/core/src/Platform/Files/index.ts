@@ -63,7 +63,7 @@ export const files: Files = {
   getSource: async uri => uri,
 }
 
-// Phones copy each chosen file and photo into one of these folders, up to 500 MB for a deck, and never delete the copies.
-// The app no longer uses those that it made before this start.
-for (const folder of ['DocumentPicker', 'ImageManipulator', 'ImagePicker'])
+// Phones copy each chosen file and photo into one of the first three folders, up to 500 MB for a deck, and never delete
+// the copies. The last one has files that were being downloaded when the app ended. The app uses none of them again.
+for (const folder of ['DocumentPicker', 'ImageManipulator', 'ImagePicker', 'downloads'])
   files.remove(`${files.cacheDirectory}${folder}/`).catch(() => undefined)
