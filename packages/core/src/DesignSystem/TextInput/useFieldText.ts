@@ -1,3 +1,4 @@
+import { cutText } from '@core/Utils/cutText'
 import { useState } from 'react'
 
 type Options = {
@@ -8,7 +9,7 @@ type Options = {
 
 /** The text of a field, whether it is controlled or not. */
 export function useFieldText({ value, defaultValue, maxLength }: Options) {
-  const [initialText] = useState(() => defaultValue?.slice(0, maxLength))
+  const [initialText] = useState(() => defaultValue && cutText(defaultValue, maxLength))
   const [typedText, setTypedText] = useState(initialText ?? '')
   return { text: value ?? typedText, initialText, setTypedText }
 }

@@ -90,6 +90,8 @@ type Props = {
 }
 
 const LARGE_ICON_SIZE = 28
+/** Phones would look for each word of a pasted page in all visible rows, and stand still for seconds. */
+const LONGEST_SEARCH = 500
 
 export function SearchBar(props: Props) {
   const { value = '', onChangeText, size = 'default', isDisabled = false, isCancelAlwaysVisible } = props
@@ -129,6 +131,7 @@ export function SearchBar(props: Props) {
           ref={inputRef}
           style={styles.input}
           value={text}
+          maxLength={LONGEST_SEARCH}
           onChangeText={change}
           placeholder={props.placeholder}
           placeholderTextColor={isDisabled || isActive ? textColors.disabled : textColors.secondary}
