@@ -90,7 +90,10 @@ type Props = {
 }
 
 const LARGE_ICON_SIZE = 28
-/** Phones would look for each word of a pasted page in all visible rows, and stand still for seconds. */
+/**
+ * Phones would look for each word of a pasted page in all visible rows, and stand still for seconds. A Chinese page
+ * counts as one word, which is too long for any pattern.
+ */
 const LONGEST_SEARCH = 500
 
 export function SearchBar(props: Props) {
