@@ -6,14 +6,20 @@ import type { ServiceContext } from './ServiceContext.ts'
 /** Characters of one text. Requests with longer ones name their own limit. */
 const LONGEST_TEXT = 10_000
 
-function checkTexts(value: unknown, longest: number) {
-  if (typeof value === 'string' && value.length > longest)
-    throw new RequestError(422, 'This text is too long')
-  if (typeof value !== 'object' || value === null) return
-  for (const [name, part] of Object.entries(value)) {
-    checkTexts(name, LONGEST_TEXT)
-    checkTexts(part, longest)
+/**
+ * The value with texts that all functions can take. One that was cut through an emoji ends with half of it, on which Node
+ * ends the whole service in some of them, such as the search in a buffer.
+ */
+function readTexts(value: unknown, longest: number): unknown {
+  if (typeof value === 'string') {
+    if (value.length > longest) throw new RequestError(422, 'This text is too long')
+    return value.toWellFormed()
   }
+  if (Array.isArray(value)) return value.map(part => readTexts(part, longest))
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(
+    Object.entries(value).map(([name, part]) => [readTexts(name, LONGEST_TEXT), readTexts(part, longest)]),
+  )
 }
 
 /** Characters of a whole request, which may hold a few long texts besides. */
@@ -49,15 +55,6 @@ function checkSize(json: string, longestText: number) {
   if (isTooLarge) throw new RequestError(413, 'This is too large')
 }
 
-const HALF_EMOJI = /\\(?:ud[89ab]..\\ud[c-f]..|(ud[89a-f]..)|.)/gi
-
-/**
- * A text that was cut through an emoji has half of it at its end. Node ends the whole service when some of its functions
- * get that, such as the search in a buffer.
- */
-const mendTexts = (json: string) =>
-  /\\ud[89a-f]/i.test(json) ? json.replace(HALF_EMOJI, (escaped, half) => (half ? '\\ufffd' : escaped)) : json
-
 /** The request's JSON, checked. Fields that the schema does not name are left out. */
 export async function readBody<Data, Schema>(
   c: ServiceContext,
@@ -70,12 +67,11 @@ export async function readBody<Data, Schema>(
   await pause()
   checkSize(text, longestText)
   try {
-    const json = JSON.parse(mendTexts(text) || '{}')
+    const json = JSON.parse(text || '{}')
     await pause()
     const data = mask(json, schema)
     await pause()
-    checkTexts(data, longestText)
-    return data
+    return readTexts(data, longestText) as Data
   } catch (error) {
     // Lists that are nested too deeply end in a RangeError.
     if (error instanceof SyntaxError || error instanceof RangeError) {
