@@ -1,16 +1,6 @@
-import {
-  array,
-  boolean,
-  coerce,
-  type Infer,
-  number,
-  optional,
-  record,
-  string,
-  type,
-  union,
-} from 'superstruct'
+import { array, boolean, coerce, type Infer, number, optional, record, string, type } from 'superstruct'
 import type { NoteContent } from '../Cards/NoteContent.ts'
+import { IdSchema } from '../Server/IdSchema.ts'
 
 const MaskSchema = type({
   group: number(),
@@ -24,13 +14,11 @@ const MaskSchema = type({
   id: optional(string()),
 })
 export const OcclusionSchema = type({ hideAll: boolean(), masks: array(MaskSchema) })
-const AttachmentIdSchema = union([number(), string()])
 /** The editor sends a picture without masks as its id. */
-const AttachmentSchema = coerce(
-  type({ id: AttachmentIdSchema, io: OcclusionSchema }),
-  AttachmentIdSchema,
-  id => ({ id, io: { hideAll: false, masks: [] } }),
-)
+const AttachmentSchema = coerce(type({ id: IdSchema, io: OcclusionSchema }), IdSchema, id => ({
+  id,
+  io: { hideAll: false, masks: [] },
+}))
 
 export const LONGEST_FIELD = 1_000_000
 

@@ -1,5 +1,6 @@
 import { cors } from 'hono/cors'
-import { enums, number, optional, string, type, union } from 'superstruct'
+import { enums, optional, string, type } from 'superstruct'
+import { IdSchema } from '../Server/IdSchema.ts'
 import { notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -25,7 +26,7 @@ export function registerOnboardingRoutes(api: ServiceApp) {
   })
 
   api.post('/onboarding/mark_deck_as_interested', async c => {
-    await readBody(c, type({ deck_id: union([number(), string()]) }))
+    await readBody(c, type({ deck_id: IdSchema }))
     return c.body(null, 204)
   })
 }
