@@ -1,3 +1,10 @@
+import { pattern, record, string } from 'superstruct'
+
+const NameSchema = pattern(string(), /^[ -~]*$/)
+
+/** A user's group in each experiment. Answers name them in a header, which takes no other letters. */
+export const ExperimentsSchema = record(NameSchema, NameSchema)
+
 /**
  * Features that the app shows by group, with each group's share of the users in percent. Here all users are in the
  * group with the finished features.

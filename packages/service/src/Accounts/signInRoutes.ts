@@ -1,4 +1,4 @@
-import { literal, optional, record, string, type, union } from 'superstruct'
+import { literal, optional, string, type, union } from 'superstruct'
 import { getClientAddress } from '../Server/getClientAddress.ts'
 import { RequestError, signedOut, tooManyAttempts } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
@@ -8,6 +8,7 @@ import { checkIsRenewable } from './accessToken.ts'
 import { answerToken } from './answerToken.ts'
 import { checkEmail } from './credentials.ts'
 import { endSession, refuseFormerSession, setPassword } from './endSessions.ts'
+import { ExperimentsSchema } from './experiments.ts'
 import { findGuest, signIn } from './signIn.ts'
 import { signInWithIdentity } from './signInWithIdentity.ts'
 import { createUser, loadUser } from './users.ts'
@@ -49,7 +50,7 @@ function signUpWithEmail(c: ServiceContext, address: string): number {
 
 export function registerSignInRoutes(api: ServiceApp) {
   api.post('/authentication/register_without_email', async c => {
-    const { experiments } = await readBody(c, type({ experiments: optional(record(string(), string())) }))
+    const { experiments } = await readBody(c, type({ experiments: optional(ExperimentsSchema) }))
     return answerToken(c, createNewcomer(c, experiments))
   })
 

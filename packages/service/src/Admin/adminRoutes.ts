@@ -1,7 +1,7 @@
-import { record, string, type } from 'superstruct'
+import { type } from 'superstruct'
 import { createAccessToken } from '../Accounts/accessToken.ts'
 import { answerToken } from '../Accounts/answerToken.ts'
-import { EXPERIMENTS } from '../Accounts/experiments.ts'
+import { EXPERIMENTS, ExperimentsSchema } from '../Accounts/experiments.ts'
 import { loadUser } from '../Accounts/users.ts'
 import { getUser } from '../Server/getUser.ts'
 import { notFound } from '../Server/RequestError.ts'
@@ -26,10 +26,7 @@ export function registerAdminRoutes(api: ServiceApp) {
 
   api.put('/admin/update_self', async c => {
     requireAdmin(c)
-    const { user: changes } = await readBody(
-      c,
-      type({ user: type({ experiments: record(string(), string()) }) }),
-    )
+    const { user: changes } = await readBody(c, type({ user: type({ experiments: ExperimentsSchema }) }))
     const user = getUser(c)
     c.var.db
       .prepare('UPDATE users SET experiments = ? WHERE id = ?')
