@@ -41,12 +41,14 @@ export async function receiveFile(
     saving.catch(() => parser.destroy())
   })
   // A refusal must not end the request: what is left of it would keep the next one on the same connection waiting.
-  const parsing = pipeline(request.iterator({ destroyOnReturn: false }), parser).catch(() => {
-    throw new RequestError(422, 'The file did not arrive whole')
-  })
-  const [parsed] = await Promise.allSettled([parsing])
-  // When both have failed, the file's own error tells the reason.
-  await saving
-  if (parsed.status === 'rejected') throw parsed.reason
+  const parsing = pipeline(request.iterator({ destroyOnReturn: false }), parser)
+  const failure: unknown = await parsing.catch(error => error)
+  try {
+    await saving
+  } catch (error) {
+    // A form that breaks off ends its file with the same error. Any other one tells why the file was refused.
+    if (error !== failure) throw error
+  }
+  if (failure) throw new RequestError(422, 'The file did not arrive whole')
   if (!saving) throw new RequestError(422, 'There is no file in this upload')
 }
