@@ -153,6 +153,16 @@ test('only the guest who has entered an address in the profile can sign up with 
   expect((await signUp(guest, email)).status).toBe(200)
 })
 
+test.each([
+  'a,ada@example.com',
+  'ada@example.com;a',
+  'a<ada@example.com>',
+  'ada(a)@example.com',
+  '\0ada@example.com',
+])('an address such as %j, whose mails would go to another one, is refused', async email =>
+  expect((await signUp(await service.signUpGuest(), email)).status).toBe(422),
+)
+
 test('a sign-up that comes again while the first is under way gives the same account', async () => {
   const guest = await service.signUpGuest()
   const answers = await Promise.all([1, 2, 3].map(() => signUp(guest, 'ada@example.com')))
