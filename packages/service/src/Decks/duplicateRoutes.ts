@@ -10,6 +10,7 @@ import { copyDecks } from './copyDecks.ts'
 import type { DuplicateDeckData } from './duplicateDeckJob.ts'
 import { getDeck, getOwnDeck } from './getDeck.ts'
 import { checkIsSameLearning } from './moveDeck.ts'
+import { checkIsWhole } from './runningWork.ts'
 
 /** The copy is studied as the user studies the original. */
 function copySettings(db: DatabaseSync, userId: number, fromRootId: number, toDeckId: number) {
@@ -26,6 +27,7 @@ export function registerDuplicateRoutes(api: ServiceApp) {
     const { db, now } = c.var
     const userId = getUser(c).id
     const deck = getDeck(c, readId(c))
+    checkIsWhole(db, deck.id)
     const parentId = readOptionalNumber(c, 'destination_id')
     const folderId = readOptionalNumber(c, 'folder_id')
     const parent = parentId === undefined ? undefined : getOwnDeck(c, parentId)

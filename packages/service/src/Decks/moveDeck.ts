@@ -7,6 +7,7 @@ import { getAlgorithmType } from './AlgorithmPresets.ts'
 import { checkDepth, getFirstPosition, getFirstPositionIn, listTreeIds } from './deckTree.ts'
 import type { DeckAccess } from './getDeck.ts'
 import { matchProgress } from './matchProgress.ts'
+import { checkIsNotCopied } from './runningWork.ts'
 
 interface Destination {
   /** The deck comes first among those nested in this one. */
@@ -23,9 +24,10 @@ export function moveDeck(c: ServiceContext, deck: DeckAccess, { parent, folderId
   const isWithinShelf = deck.parent_id === null && !parent
   if (deck.role !== 'owner' && !isWithinShelf) throw forbidden('Only the owner can move this deck.')
 
+  const { db } = c.var
+  if (deck.parent_id !== null) checkIsNotCopied(db, deck.id)
   if (parent) return moveIntoDeck(c, deck, parent)
   if (deck.parent_id !== null) moveToTop(c, deck)
-  const { db } = c.var
   const userId = getUser(c).id
   db.prepare('UPDATE deck_members SET folder_id = ?, position = ? WHERE deck_id = ? AND user_id = ?').run(
     folderId,

@@ -6,6 +6,7 @@ import { workOnSome } from '../Jobs/workOnSome.ts'
 import { SET_NEW } from '../Learning/CardProgress.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { checkIsNotCopied } from './runningWork.ts'
 
 const NOTES_AT_ONCE = 20
 const OF_NOTES = 'WHERE user_id = ? AND note_id IN (SELECT value FROM json_each(?))'
@@ -33,6 +34,8 @@ export const resetProgressJob = createHiddenNotesJob((db, { userId, data }) =>
 export function resetProgress(c: ServiceContext, deckIds: readonly number[]) {
   const { db } = c.var
   const userId = getUser(c).id
+  const [deckId = 0] = deckIds
+  checkIsNotCopied(db, deckId, userId)
   const decks = JSON.stringify(deckIds)
   const inDecks = 'WHERE deck_id IN (SELECT value FROM json_each(:decks))'
   db.prepare(`DELETE FROM returned_cards ${inDecks} AND user_id = :userId`).run({ decks, userId })

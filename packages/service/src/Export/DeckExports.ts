@@ -6,6 +6,7 @@ import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import type { Row } from '../Database/tables.ts'
 import { transaction } from '../Database/transaction.ts'
+import { checkIsWhole } from '../Decks/runningWork.ts'
 import type { Mailer } from '../Mail/Mailer.ts'
 import type { ChangeQueue } from '../Server/ChangeQueue.ts'
 import { getTime } from '../Server/getTime.ts'
@@ -74,6 +75,7 @@ export class DeckExports {
    */
   add({ has_progress = 0, email = null, language = null, ...order }: NewExport): ExportRow {
     this.removeExpired()
+    checkIsWhole(this.db, order.deck_id)
     checkDiskRoom(this.db)
     const known = email
       ? undefined

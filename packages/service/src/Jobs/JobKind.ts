@@ -50,8 +50,8 @@ export function describeLeftOut(notesCount: number, media: readonly string[] = [
 }
 
 export interface JobKind<Data = unknown> {
-  /** True while a job of this user may not begin. Asked again whenever another job has ended. */
-  mustWait?(db: DatabaseSync, userId: number): boolean
+  /** True while the job with this id may not begin. Asked again whenever another job has ended. */
+  mustWait?(db: DatabaseSync, id: number): boolean
   /**
    * Does the next few hundred notes. `processed` counts what is done so far, `data` is for the next step; null ends
    * the job. What a step writes is saved together with both, so a job goes on after a crash as if nothing had happened.

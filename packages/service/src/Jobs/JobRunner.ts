@@ -86,7 +86,7 @@ export class JobRunner {
         SELECT id, user_id, kind FROM jobs
         WHERE status = 'running' AND kind IN (SELECT value FROM json_each(?)) ORDER BY id`)
       .all(JSON.stringify(Object.keys(this.kinds))) as OpenJob[]
-    return jobs.filter(({ kind, user_id }) => !this.kinds[kind]?.mustWait?.(this.db, user_id))
+    return jobs.filter(({ id, kind }) => !this.kinds[kind]?.mustWait?.(this.db, id))
   }
 
   private async run({ id, user_id, kind }: OpenJob) {

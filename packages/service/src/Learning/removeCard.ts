@@ -1,3 +1,4 @@
+import { checkIsNotCopied } from '../Decks/runningWork.ts'
 import type { ProgressRow } from './CardProgress.ts'
 import type { Student } from './Student.ts'
 import { findStudyDeck } from './StudyDeck.ts'
@@ -12,5 +13,6 @@ export function removeCard({ db, userId }: Student, progress: ProgressRow) {
     .get(progress.note_id, userId)
   // A user who can't edit the deck must not delete the note for the others.
   if (left || !findStudyDeck(db, userId, progress.deck_id)?.canEdit) return
+  checkIsNotCopied(db, progress.deck_id)
   db.prepare('DELETE FROM notes WHERE id = ?').run(progress.note_id)
 }

@@ -2,6 +2,7 @@ import { string, type } from 'superstruct'
 import { PUBLISH_DECK_DESCRIPTION_MIN_LENGTH } from '../../../rules/src/limits.ts'
 import { checkDeckName } from '../Decks/checkDeckName.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
+import { checkIsWhole } from '../Decks/runningWork.ts'
 import { startJob } from '../Jobs/startJob.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
@@ -80,6 +81,7 @@ export function registerPublishRoutes(api: ServiceApp) {
     const deck = getPublishableDeck(c)
     const body = await readBody(c, type({ name: string(), description: string() }))
     const { db, now, settings } = c.var
+    checkIsWhole(db, deck.id)
     checkCardsCount(c, deck.id)
 
     const version = {

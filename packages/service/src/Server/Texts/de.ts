@@ -77,6 +77,7 @@ export const DE = {
     'Ein Deck fasst 3000 Karten. Lege ein neues Deck an, um weitere Karten hinzuzufügen.',
   'Cards are being moved': 'Es werden gerade Karten verschoben',
   'Cards are being copied': 'Es werden gerade Karten kopiert',
+  'Cards are being added': 'Es werden gerade Karten hinzugefügt',
   'This makes too many cards': 'Das ergibt zu viele Karten',
   'There is no answer to undo': 'Es gibt keine Antwort, die rückgängig gemacht werden kann',
   'This answer can no longer be undone': 'Diese Antwort kann nicht mehr rückgängig gemacht werden',

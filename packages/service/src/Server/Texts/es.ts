@@ -80,6 +80,7 @@ export const ES: ServiceTexts = {
     'Un mazo admite 3000 tarjetas. Crea un mazo nuevo para seguir añadiendo.',
   'Cards are being moved': 'Se están moviendo tarjetas',
   'Cards are being copied': 'Se están copiando tarjetas',
+  'Cards are being added': 'Se están añadiendo tarjetas',
   'This makes too many cards': 'Esto crea demasiadas tarjetas',
   'There is no answer to undo': 'No hay ninguna respuesta que deshacer',
   'This answer can no longer be undone': 'Esta respuesta ya no se puede deshacer',

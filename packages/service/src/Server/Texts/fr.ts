@@ -79,6 +79,7 @@ export const FR: ServiceTexts = {
     'Un paquet peut contenir 3000 cartes. Crée un nouveau paquet pour continuer.',
   'Cards are being moved': 'Des cartes sont en cours de déplacement',
   'Cards are being copied': 'Des cartes sont en cours de copie',
+  'Cards are being added': 'Des cartes sont en cours d’ajout',
   'This makes too many cards': 'Cela fait trop de cartes',
   'There is no answer to undo': 'Il n’y a aucune réponse à annuler',
   'This answer can no longer be undone': 'Cette réponse ne peut plus être annulée',

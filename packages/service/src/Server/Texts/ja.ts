@@ -77,6 +77,7 @@ export const JA: ServiceTexts = {
     '1つのデッキに入るカードは3000枚までです。続けるには新しいデッキを作成してください。',
   'Cards are being moved': 'カードを移動しています',
   'Cards are being copied': 'カードをコピーしています',
+  'Cards are being added': 'カードを追加しています',
   'This makes too many cards': 'カードが多すぎます',
   'There is no answer to undo': '取り消せる回答がありません',
   'This answer can no longer be undone': 'この回答はもう取り消せません',

@@ -79,6 +79,7 @@ export const PT: ServiceTexts = {
     'Uma coleção comporta 3000 cartões. Crie uma nova para continuar adicionando.',
   'Cards are being moved': 'Há cartões sendo movidos',
   'Cards are being copied': 'Há cartões sendo copiados',
+  'Cards are being added': 'Há cartões sendo adicionados',
   'This makes too many cards': 'Isto cria cartões demais',
   'There is no answer to undo': 'Não há resposta para desfazer',
   'This answer can no longer be undone': 'Esta resposta não pode mais ser desfeita',
