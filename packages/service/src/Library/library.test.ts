@@ -269,6 +269,12 @@ test('where decks are published at once, one that was taken out waits for an app
   service = await startTestService({ adminToken: 'secret', publishesAtOnce: true })
   author = await createTestStudent(service)
   const { deck, id } = await publish('Rivers', ['Nile'])
+  // As if an administrator declined the deck while its next version is being copied.
+  service.db.exec(`
+    CREATE TEMP TRIGGER declined AFTER INSERT ON notes BEGIN UPDATE library_decks SET refusal = 'Copied'; END`)
+  await offer(deck, 'Rivers')
+  expect(await author.getDeck(deck)).toMatchObject({ publicDeck: { status: 'pending' } })
+  service.db.exec('DROP TRIGGER declined; UPDATE library_decks SET refusal = NULL')
   await service.request('POST', `admin/library_decks/${id}/remove`, { headers: ADMIN })
   await offer(deck, 'Rivers')
   expect(await author.getDeck(deck)).toMatchObject({ publicDeck: { status: 'pending', refusal: '' } })

@@ -3,7 +3,13 @@ import { copyDecks } from '../Decks/copyDecks.ts'
 import { type DuplicateDeckData, duplicateDeckJob } from '../Decks/duplicateDeckJob.ts'
 import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
-import { approveRevision, type RevisionRow, removeContent, type SourceDeck } from './versions.ts'
+import {
+  approveRevision,
+  checkHasRefusal,
+  type RevisionRow,
+  removeContent,
+  type SourceDeck,
+} from './versions.ts'
 
 interface PublishData {
   version: Pick<SourceDeck, 'id' | 'name' | 'description'>
@@ -40,7 +46,8 @@ export const publishDeckJob = createHiddenJob<PublishData>((db, job) => {
 
 function handIn(db: DatabaseSync, { version, copy, isApproved }: PublishData, now: number) {
   // The author may have deleted the deck meanwhile.
-  if (!db.prepare('SELECT 1 FROM decks WHERE id = ?').get(version.id)) {
+  const deck = db.prepare('SELECT owner_id FROM decks WHERE id = ?').get(version.id)
+  if (!deck) {
     removeContent(db, copy.copyId)
     return
   }
@@ -59,5 +66,6 @@ function handIn(db: DatabaseSync, { version, copy, isApproved }: PublishData, no
       FROM decks JOIN notes ON notes.deck_id = decks.id JOIN cards ON cards.note_id = notes.id
       WHERE decks.root_id = :content RETURNING *`)
     .get({ ...version, now, content: copy.copyId }) as RevisionRow
-  if (isApproved) approveRevision(db, revision)
+  // After a refusal, which may have come just now, the author's next versions always need an approval.
+  if (isApproved && !checkHasRefusal(db, Number(deck.owner_id))) approveRevision(db, revision)
 }

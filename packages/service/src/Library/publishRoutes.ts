@@ -12,13 +12,7 @@ import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { createPublishData } from './publishDeckJob.ts'
-import {
-  checkHasRefusal,
-  closeRevision,
-  ensureLibraryDeck,
-  type RevisionRow,
-  removeFromLibrary,
-} from './versions.ts'
+import { closeRevision, ensureLibraryDeck, type RevisionRow, removeFromLibrary } from './versions.ts'
 
 function getOwnRevision(c: ServiceContext): RevisionRow {
   const revision = c.var.db.prepare('SELECT * FROM deck_revisions WHERE id = ?').get(readId(c)) as
@@ -92,11 +86,7 @@ export function registerPublishRoutes(api: ServiceApp) {
       language: getLanguage(c),
     }
     ensureLibraryDeck(db, version)
-    const data = createPublishData(db, version, {
-      now,
-      // After a refusal, the author's next versions always need an approval.
-      isApproved: settings.publishesAtOnce === true && !checkHasRefusal(db, deck.owner_id),
-    })
+    const data = createPublishData(db, version, { now, isApproved: settings.publishesAtOnce === true })
     c.set('awaitedJobId', startJob(c, { kind: 'publish_deck', data }))
     return c.body(null, 204)
   })
