@@ -1,8 +1,10 @@
 import { createWriteStream } from 'node:fs'
+import { dirname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { pipeline } from 'node:stream/promises'
 import { getBack, getFront } from '../Cards/NoteContent.ts'
 import { toPlainLines } from '../Cards/toPlainText.ts'
+import { keepRoom } from '../Database/checkDiskRoom.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
 import type { ExportRow } from './DeckExports.ts'
 import { listExportedDecks } from './exportedDecks.ts'
@@ -29,5 +31,5 @@ export async function writeCsv(db: DatabaseSync, { deck_id, language }: ExportRo
       }
     }
   }
-  await pipeline(createLines(), createWriteStream(path))
+  await pipeline(createLines(), keepRoom(dirname(path)), createWriteStream(path))
 }

@@ -32,7 +32,7 @@ async function write(order: WritingOrder, signal: AbortSignal) {
   signal.addEventListener('abort', stop)
   try {
     await new Promise<void>((resolve, reject) => {
-      thread.once('error', reject)
+      thread.once('error', cause => reject(new Error('The file could not be written', { cause })))
       thread.once('exit', code => (code ? reject(new Error('The writing was interrupted')) : resolve()))
     })
     await rename(filePath, order.filePath)

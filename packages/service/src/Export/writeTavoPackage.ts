@@ -1,11 +1,12 @@
 import { createWriteStream } from 'node:fs'
-import { extname } from 'node:path'
+import { dirname, extname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { Readable } from 'node:stream'
 import { pipeline } from 'node:stream/promises'
 import { ZipFile } from 'yazl'
 import { COPIED_SETTINGS } from '../../../rules/src/studySettings.ts'
 import { fromCardKey, toCardKey } from '../Cards/listCards.ts'
+import { keepRoom } from '../Database/checkDiskRoom.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { Row } from '../Database/tables.ts'
 import { getSchedule, type ProgressRow } from '../Learning/CardProgress.ts'
@@ -72,7 +73,7 @@ export async function writeTavoPackage(db: DatabaseSync, row: ExportRow, path: s
   const decks = listExportedDecks(db, row.deck_id)
   const pictures = new PictureList(db)
   const zip = new ZipFile()
-  const writing = pipeline(zip.outputStream, createWriteStream(path))
+  const writing = pipeline(zip.outputStream, keepRoom(dirname(path)), createWriteStream(path))
   zip.addBuffer(Buffer.from(JSON.stringify(createManifest(db, row, decks), null, 2)), MANIFEST_FILE)
 
   const lines = Readable.from(createLines(db, row, decks, pictures))

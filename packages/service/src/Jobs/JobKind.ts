@@ -68,6 +68,8 @@ export interface JobKind<Data = unknown> {
   }
   /** Takes back earlier steps of a job that can't be finished. */
   undo?(db: DatabaseSync, job: Job<Data>): void
+  /** For jobs that can bring gigabytes: while the disk is nearly full, they wait, so that notes and grades have room. */
+  needsRoom?: boolean
   /** Clears up once the end of a job is saved. That may also be its deletion, with its deck or user. */
   end?(db: DatabaseSync): void
   /** For jobs that users neither see nor ask for again: tried until they are done. */

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { setImmediate } from 'node:timers/promises'
+import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { checkIsDiskFull } from '../Database/checkIsDiskFull.ts'
 import type { Row } from '../Database/tables.ts'
 import { transaction } from '../Database/transaction.ts'
@@ -118,6 +119,7 @@ export class JobRunner {
     // Jobs are deleted together with their deck or user.
     if (!kind) return false
     try {
+      if (kind.needsRoom) checkDiskRoom(this.db)
       return transaction(this.db, () => this.saveStep(row, kind))
     } catch (error) {
       console.error(`The job "${row.kind}" failed`, error)

@@ -93,7 +93,7 @@ export function createService(options: Options) {
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const cardMaker = createCardMaker(settings)
   const cardStreams = new CardStreams(db, runChange, cardMaker)
-  const uploads = new UploadFolder(settings.dataFolder, reader)
+  const uploads = new UploadFolder(settings.dataFolder)
   const speech = new SpeechClips(settings.dataFolder)
   const mailer = new Mailer(settings.dataFolder, settings.mail)
   const exports = new DeckExports(settings.dataFolder, { db, runChange, mailer })

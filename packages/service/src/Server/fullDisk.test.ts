@@ -1,9 +1,11 @@
 import { spawnSync } from 'node:child_process'
-import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, rmSync, statfsSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { openDatabase } from '../Database/openDatabase.ts'
 import { createTestStudent, MORNING } from '../Testing/createTestStudent.ts'
+import { createTestZip } from '../Testing/createTestZip.ts'
+import { importTestFile } from '../Testing/importTestFile.ts'
 import { startTestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 
@@ -27,6 +29,15 @@ function fillDisk() {
       // By now the disk has no room for another such piece.
     }
   }
+}
+
+const MB = 1024 * 1024
+
+/** Makes the disk so large that this much is free beyond what is kept for notes and grades. */
+function leaveRoom(megabytes: number) {
+  const { blocks, bfree, bsize } = statfsSync(disk)
+  const size = (blocks - bfree) * bsize + (1024 + megabytes) * MB
+  spawnSync('mount', ['-o', `remount,size=${size}`, disk])
 }
 
 const testOnDisk = hasDisk ? test : test.skip
@@ -116,8 +127,51 @@ testOnDisk(
     report.mockRestore()
 
     rmSync(filling)
+    leaveRoom(10)
     const roomy = await startTestService({ dataFolder })
     await waitUntil(() => readdirSync(join(dataFolder, 'outbox')).length === 1)
     await roomy.close()
   },
 )
+
+testOnDisk('what is larger than it seemed stops before it takes the room of notes and grades', async () => {
+  leaveRoom(1000)
+  const dataFolder = join(disk, 'growing')
+  const service = await startTestService({ dataFolder })
+  const student = await createTestStudent(service)
+  const decks = [{ id: 1, parentId: null, name: 'Book' }]
+  const fields = { front_side: 'word '.repeat(19_000), back_side: '' }
+  const note = JSON.stringify({ deckId: 1, fields, attachments: {}, isReversed: false })
+  const file = await createTestZip({
+    'manifest.json': JSON.stringify({ format: 'tavo-deck', version: 1, decks }),
+    'notes.jsonl': `${note}\n`.repeat(300),
+  })
+  const [book] = (await importTestFile(service, student, 'Book.ofc', file)).data.decks
+  await student.waitForJobs()
+
+  const report = jest.spyOn(console, 'error').mockImplementation(() => {})
+  /** The database's log would become shorter by itself, at any moment. */
+  const leaveLittleRoom = async () => {
+    const shorten = service.db.prepare('PRAGMA wal_checkpoint(TRUNCATE)')
+    await waitUntil(() => shorten.get()?.busy === 0)
+    leaveRoom(10)
+  }
+  await leaveLittleRoom()
+  // Otherwise the second import would count as the first one, sent again.
+  student.now += 1
+  expect((await importTestFile(service, student, 'Book.ofc', file)).status).toBe(507)
+  await leaveLittleRoom()
+  expect((await student.request('GET', `deck_exports/csv/${book.id}`)).status).toBe(507)
+  await leaveLittleRoom()
+  expect((await student.request('POST', `decks/${book.id}/duplicate`)).status).toBe(204)
+  await waitUntil(() => report.mock.calls.some(([text]) => text === 'The job "duplicate_deck" failed'))
+  await student.addNote(await student.createDeck('Notes'))
+  await service.stop()
+  report.mockRestore()
+
+  leaveRoom(1000)
+  const roomy = await startTestService({ dataFolder })
+  await waitUntil(() => !roomy.db.prepare(`SELECT 1 FROM jobs WHERE status = 'running'`).get())
+  expect(roomy.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 601 })
+  await roomy.close()
+})
