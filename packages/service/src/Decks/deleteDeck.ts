@@ -46,10 +46,14 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
   checkIsNotMoved(db, id)
   checkIsNotCopied(db, id)
   keepArchived(c, id)
-  // A running import would go on, and the app would announce its end.
-  db.prepare('DELETE FROM jobs WHERE deck_id IN (SELECT value FROM json_each(?))').run(
-    JSON.stringify(listTreeIds(db, id)),
-  )
+  // A running import would go on, and the app would announce its end. On a full disk, a copy would wait for ever.
+  db.prepare(`
+    DELETE FROM jobs WHERE id IN (
+      SELECT jobs.id FROM json_each(:tree) AS tree JOIN jobs ON deck_id = tree.value
+      UNION SELECT id FROM jobs
+        WHERE status = 'running' AND data ->> '$.copyId' IN (SELECT value FROM json_each(:tree)))`).run({
+    tree: JSON.stringify(listTreeIds(db, id)),
+  })
   removeFromLibrary(db, id)
   // Also deletes the pictures of the deck, which can take more room than all its cards.
   startJob(c, { kind: 'delete_deck', data: { id } })

@@ -333,6 +333,19 @@ test('a user who deletes a part of a copy while it is being made keeps the rest 
   expect((await student.send('GET', 'decks/polling'))[0]).not.toHaveProperty('failure')
 })
 
+test('a copy that is deleted is no longer made, and no longer holds up the deletion of its source', async () => {
+  const [source, copy] = [await student.createDeck('Source'), await student.createDeck('Copy')]
+  // The runner sleeps until a request wakes it.
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, created_at)
+      VALUES ('duplicate_deck', ?, ?, 'duplicating', ?, 2, 1)`)
+    .run(student.id, source, JSON.stringify({ copyId: copy, decks: [[source, copy]], noteId: 0 }))
+  const answers = []
+  for (const deck of [source, copy, source]) answers.push(await student.request('DELETE', `decks/${deck}`))
+  expect(answers.map(({ status }) => status)).toEqual([422, 204, 204])
+})
+
 test.each(['bulk_move', 'bulk_duplicate'])(
   '%s counts cards, like the list in which they are chosen',
   async path => {
