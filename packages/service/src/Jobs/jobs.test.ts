@@ -49,6 +49,16 @@ test('no deck is deleted while cards move into it or out of it, or are copied fr
   expect((await student.request('DELETE', `decks/${source}`)).status).toBe(204)
 })
 
+/** The note shows 80 pictures. */
+function addNoteWithPictures(deck: number) {
+  service.db.exec(`
+    WITH RECURSIVE keys (key) AS (SELECT 0 UNION ALL SELECT key + 1 FROM keys WHERE key < 79)
+    INSERT INTO pictures (user_id, key, type, width, height, data)
+      SELECT ${student.id}, key, 'image/png', 1, 1, x'00' FROM keys`)
+  const pictures = Array.from({ length: 80 }, (_, index) => `<img src="/api/pictures/${index}.png">`)
+  return student.addNote(deck, { front: pictures.join('') })
+}
+
 const selection = (deck: number) => ({ deck_id: deck, select_all: true })
 
 test.each([
@@ -126,12 +136,7 @@ test('a large shared deck that is deleted disappears at once, and then all that 
   await student.waitForJobs()
   await student.send('GET', 'decks/polling')
   await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
-  const pictures = Array.from({ length: 80 }, (_, index) => `<img src="/api/pictures/${index}.png">`)
-  service.db.exec(`
-    WITH RECURSIVE keys (key) AS (SELECT 0 UNION ALL SELECT key + 1 FROM keys WHERE key < 79)
-    INSERT INTO pictures (user_id, key, type, width, height, data)
-      SELECT ${student.id}, key, 'image/png', 1, 1, x'00' FROM keys`)
-  await student.addNote(child, { front: pictures.join('') })
+  await addNoteWithPictures(child)
   const guest = await createTestStudent(service)
   const { sharingToken } = await student.getDeck(deck)
   await guest.send('POST', 'deck_collaborators', { user_id: guest.id, sharing_token: sharingToken })
@@ -204,6 +209,16 @@ test('a user who deletes many cards hears of it when all are gone', async () => 
   expect((await answer).notesIds).toHaveLength(1050)
   expect((await student.send('GET', 'decks')).decks).toMatchObject([{ id: deck, totalCardsCount: 0 }])
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: deck }])
+})
+
+test.each([1, 1050])('with %i deleted cards go their pictures, but for the latest uploads', async count => {
+  const deck = await student.createDeck()
+  await importNotes(deck, count)
+  await student.waitForJobs()
+  await addNoteWithPictures(deck)
+  await student.send('DELETE', 'notes/bulk_destroy', selection(deck))
+  await student.waitForJobs()
+  expect(service.db.prepare('SELECT count(*) AS count FROM pictures').get()).toEqual({ count: 50 })
 })
 
 test('a user who deletes many cards hears when they cannot be deleted', async () => {

@@ -18,6 +18,7 @@ import { freezeNotes } from './freezeNotes.ts'
 import { moveNotes } from './moveNotes.ts'
 import { LONGEST_FIELD } from './NoteInput.ts'
 import { startListJob } from './noteJobs.ts'
+import { removeUnusedPictures } from './pictures.ts'
 import { checkAreMany, removeNotes } from './removeNotes.ts'
 import { NotesSelectionSchema, selectNotes } from './selectNotes.ts'
 
@@ -97,6 +98,7 @@ export function registerBulkRoutes(api: ServiceApp) {
       c.set('awaitedJobId', startHiddenNotesJob(c, 'remove_notes', { noteIds }))
     } else {
       removeNotes(db, noteIds)
+      if (removeUnusedPictures(db, userId)) startHiddenNotesJob(c, 'remove_notes', { noteIds: [] })
     }
     return c.json({ notesIds: noteIds.map(String) })
   })

@@ -1,5 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { createHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
+import { removeUnusedPictures } from './pictures.ts'
 
 const NOTES_AT_ONCE = 50
 const CARDS_AT_ONCE = 500
@@ -37,8 +38,13 @@ export function removeSomeNotes(db: DatabaseSync, noteIds: readonly number[]): r
   return noteIds.slice(NOTES_AT_ONCE)
 }
 
-export const removeNotesJob = {
-  ...createHiddenNotesJob((db, { data }) => removeSomeNotes(db, data.noteIds)),
-  // After a failure, the user sees the notes again and may want to keep them.
-  mustBeDone: false,
+const removeAllNotes = createHiddenNotesJob((db, { data }) => removeSomeNotes(db, data.noteIds))
+
+/** After a failure, the user sees the notes again and may want to keep them: it is not tried again. */
+export const removeNotesJob: typeof removeAllNotes = {
+  step(db, job) {
+    const { data } = removeAllNotes.step(db, job)
+    // Their pictures can take more room than all cards.
+    return { data: data ?? (removeUnusedPictures(db, job.userId) ? { noteIds: [] } : null) }
+  },
 }
