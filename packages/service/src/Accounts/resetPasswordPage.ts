@@ -24,6 +24,7 @@ function createPage(language: string) {
   main { width: 100%; max-width: 400px; padding: 32px; border-radius: 24px; background: var(--card); box-shadow: 0 8px 32px #0001 }
   h1 { margin: 0 0 8px; font-size: 24px; line-height: 1.25 }
   p { margin: 0; color: var(--soft) }
+  a { color: inherit }
   label { display: block; margin-top: 20px; font-weight: 600 }
   input { display: block; width: 100%; height: 48px; margin-top: 6px; padding: 0 14px; border: 1px solid var(--line); border-radius: 12px; background: none; color: inherit; font: inherit }
   button { width: 100%; height: 48px; margin-top: 24px; border: 0; border-radius: 12px; background: var(--accent); color: #fff; font: inherit; font-weight: 600; cursor: pointer }
@@ -51,7 +52,8 @@ function createPage(language: string) {
       .catch(() => ${JSON.stringify(say('There is no connection. Please try again.'))})
   const finish = (title, text) => {
     document.querySelector('h1').textContent = title
-    hint.textContent = text
+    hint.innerHTML = '<a href="/"></a>'
+    hint.firstChild.textContent = text
     form.remove()
   }
 
