@@ -9,7 +9,7 @@ import { type Course, checkIsCountry, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { listUnnamedWords } from './findNamedLanguage.ts'
 import { listTopicWords, splitPhrase } from './listTopicWords.ts'
-import { checkAsksAbout, checkIsIn, checkIsTerm, sortByTopic } from './topicWords.ts'
+import { checkAsksAbout, checkIsIn, checkIsTerm, checkMentions, sortByTopic } from './topicWords.ts'
 
 /** A deck that answers a prompt, and the words that it was found by. */
 interface Answer {
@@ -132,4 +132,22 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
   const home = decks.find(deck => deck.cards.some(card => checkIsTerm(card, words, language)))?.course
   if (!home) return cards.length < FEWEST ? [] : cards
   return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]
+}
+
+/** "Supply and demand, inflation" is a topic. */
+export const FEWEST_TERMS = 3
+
+/** "Mercury, Venus, Earth" are terms of a deck that has cards about each of them. */
+export function createCardsFromTerms({ text, language = '' }: CardRequest): MadeCard[] {
+  const terms = text
+    .split(/[,;\n]/)
+    .map(term => listTopicWords(term, language))
+    .filter(({ length }) => length)
+  const deck = loadCourses().find(
+    course =>
+      course.language === language &&
+      !course.teachesLanguage &&
+      terms.every(words => course.cards.some(card => checkMentions(card, words, language))),
+  )
+  return deck && terms.length >= FEWEST_TERMS ? sortByTopic(deck.cards, terms.flat(), deck) : []
 }

@@ -12,9 +12,10 @@ interface Entry {
 }
 
 /** Articles before nouns, and "to" before English verbs. */
-const ARTICLE = /^(?:l’|(?:to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/
+const ARTICLE = /^(?:l['’]|(?:the|to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/
 
 const createKey = (words: readonly string[]) => words.map(simplify).join(' ')
+const readKey = (word: string) => createKey(splitWords(word.replace(ARTICLE, '')))
 
 /** What a word means in each language, since "hat" means "six" in Hungarian. */
 const loadIndex = remember(() => {
@@ -22,7 +23,7 @@ const loadIndex = remember(() => {
   const add = (names: EverydayWord, separator: string, entry: Entry) => {
     for (const [code, text] of names)
       for (const name of text.split(separator)) {
-        const key = createKey(splitWords(name.replace(ARTICLE, '')))
+        const key = readKey(name)
         const entries = index.get(key) ?? new Map<string, Entry>()
         const { word = entry.word, words = [] } = entries.get(code) ?? {}
         index.set(key, entries.set(code, { word, words: [...words, ...entry.words] }))
@@ -111,9 +112,17 @@ export function findNamedLanguages(prompt: string, language?: string): Languages
  * English.
  */
 export function findTranslation(text: string, language: string) {
-  const meanings = loadIndex().get(createKey(splitWords(text.replace(ARTICLE, ''))))
+  const meanings = loadIndex().get(readKey(text))
   const find = (code: string) => meanings?.get(code)?.word
   const known = LANGUAGES.find(find) ?? ''
   const other = known === 'en' ? 'es' : 'en'
   return find(known)?.get(known === language ? other : language)
+}
+
+/** Whether both are everyday words with one meaning, in whatever languages. */
+export function checkMeanSame(one: string, other: string) {
+  const [known, meant] = [one, other].map(text =>
+    [...(loadIndex().get(readKey(text))?.values() ?? [])].flatMap(({ word }) => word ?? []),
+  )
+  return known?.some(word => meant?.includes(word)) ?? false
 }

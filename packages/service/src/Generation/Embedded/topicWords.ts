@@ -34,6 +34,9 @@ const createReader = remember((language: string) =>
 export const checkAsksAbout = (card: MadeCard, words: readonly string[], language: string) =>
   words.every(word => checkIsIn(word, createReader(language)(card).front, language))
 
+export const checkMentions = (card: MadeCard, words: readonly string[], language: string) =>
+  words.every(word => checkIsIn(word, createReader(language)(card).all, language))
+
 /** Whether the front of a card says nothing but the topic: "Ohm's law", where other cards only mention it. */
 export function checkIsTerm(card: MadeCard, words: readonly string[], language: string) {
   const { front } = createReader(language)(card)
