@@ -924,6 +924,15 @@ test('a very long word does not cost the cards of other sentences', () => {
   expect(listCards(text)).toEqual(['{{c1::Insulin}} senkt den Blutzucker.'])
 })
 
+test.each([
+  'The heart is a muscle. It is important to train.',
+  'Das Herz ist ein Muskel. Es gibt vier Kammern.',
+  'Le cœur est un muscle. Il y a quatre cavités.',
+  'Le cœur est un muscle. Elle compte quatre cavités.',
+])('a sentence that speaks of something else is no card about the heart: %s', text =>
+  expect(listCards(text)).toHaveLength(1),
+)
+
 const TAUGHT = ['de', 'es', 'fr', 'ja', 'pt'].map(language => {
   const file = readFileSync(join(import.meta.dirname, 'Testing', `${language}.txt`)).toString()
   return [language, file.trim().split('\n\n')] as const
@@ -931,10 +940,10 @@ const TAUGHT = ['de', 'es', 'fr', 'ja', 'pt'].map(language => {
 
 /**
  * In these texts the words that a good teacher asks for stand in square brackets. A sentence with a star has such words
- * too, but can't be understood without the one before it.
+ * too, but can't be understood without the one before it, unless its card begins with what stands in round brackets.
  */
 test.each(TAUGHT)('cards of texts in "%s" ask for what a teacher would ask for', (language, texts) => {
-  const sentences = texts.flatMap(text => text.split('\n'))
+  const sentences = texts.flatMap(text => text.replace(/^\* \S+ \((.+?)\)/gm, '$1').split('\n'))
   const wanted = sentences.filter(sentence => /^\*|\[/.test(sentence))
   const allowed = sentences.flatMap(sentence =>
     Array.from(sentence.matchAll(/\[(.+?)\]/g), ([part, word = '']) => [
@@ -943,7 +952,7 @@ test.each(TAUGHT)('cards of texts in "%s" ask for what a teacher would ask for',
     ]).flat(),
   )
   const cards = texts.flatMap(marked => {
-    const text = marked.replace(/^\* |[[\]]/gm, '').replaceAll('\n', language === 'ja' ? '' : ' ')
+    const text = marked.replace(/^\* | \(.+?\)|[[\]]/gm, '').replaceAll('\n', language === 'ja' ? '' : ' ')
     return makeCards({ text, formats: ['definition'], count: 100, known: [] }).cards
   })
   const fronts = cards.map(({ front, back }) => (back ? front.toLowerCase() : front))
