@@ -28,7 +28,7 @@ const JAPANESE_NAME = new RegExp(`(${JAPANESE.join('|')})(?!圏)`)
 /** The words of a prompt, and for each the languages that it names. */
 const readWords = (prompt: string) =>
   prompt
-    .replace(/英(?=単語|会話|文法)/g, '英語')
+    .replace(/英(?=検|単語|会話|文法)/g, '英語')
     .split(JAPANESE_NAME)
     .flatMap(part => (JAPANESE.includes(part) ? part : splitWords(part)))
     .map(word => ({ word, names: findNames(word) }))
