@@ -10,6 +10,8 @@ const ROWS = [
   /^([^/=]+?)\s*[/=]\s*(.+)$/,
   // "dog (Hund)", but not "run (v.)"
   /^([^(（]+?) ?[(（]([^)）]+)(?<!\.)[)）]$/,
+  // "brief (adj.) short in time"
+  /^([^(]+\(\p{Ll}{1,5}\.?\)) (.+)$/u,
   // "go, went, gone"
   /^([^,]+), (.+)$/,
   /^(.+?) (?:means|bedeutet|heißt|significa|signifie|veut dire) (.+)$/,

@@ -56,7 +56,7 @@ export const splitLine = (lines: readonly Line[]) =>
   lines.length > 1
     ? lines
     : lines.flatMap(line =>
-        line.text.split(/[,;]\s+|、|(?<!:.*):\s+(?!.*:)/).map(text => ({ ...line, text })),
+        line.text.split(/\s*[,;]\s+|、|(?<!:.*):\s+(?!.*:)/).map(text => ({ ...line, text })),
       )
 
 /** A list of words, dates or formulas: nearly all lines have two sides, separated alike. The others are returned. */

@@ -12,7 +12,7 @@ test.each([
   ['in two lines', 'Q: Who painted Guernica?\nA: Picasso\n\nQ: Who wrote Emma?\nA: Jane Austen'],
   ['in one line', 'Q: Who painted Guernica? A: Picasso\nQ: Who wrote Emma? A: Jane Austen'],
   ['with numbers', 'Q1. Who painted Guernica?\nA1. Picasso\nQ2. Who wrote Emma?\nA2. Jane Austen'],
-  ['with full stops', 'Q. Who painted Guernica?\nA. Picasso\nQ. Who wrote Emma?\nA. Jane Austen'],
+  ['with full stops', 'Q. Who painted Guernica?\nA. Picasso\nQ. Who wrote Emma? A. Jane Austen'],
   [
     'in bold',
     '1. **Question:** Who painted Guernica?\n**Answer:** Picasso\n2. **Question:** Who wrote Emma?\n**Answer:** Jane Austen',
