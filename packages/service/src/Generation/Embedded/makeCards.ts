@@ -28,8 +28,6 @@ const isText = (text: string) =>
   text.trim().split(/\s+/).length > 25 ||
   // "Osmosis", and below it "Definition: movement of water"
   /\n\W*(?:d[eé]f(?:ini\p{L}+)?|定義) ?[:：]/iu.test(text) ||
-  // A short list of words with their meanings.
-  /^.+(?::| [=–-]) .+\n.+(?::| [=–-]) ./m.test(text) ||
   (!ASKING.test(text) &&
     (/。\s*\S/.test(text) || /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())))
 
