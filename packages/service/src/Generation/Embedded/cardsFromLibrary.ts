@@ -134,9 +134,6 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
   return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]
 }
 
-/** "Supply and demand, inflation" is a topic. */
-export const FEWEST_TERMS = 3
-
 /** "Mercury, Venus, Earth" are terms of a deck that has cards about each of them. */
 export function createCardsFromTerms({ text, language = '' }: CardRequest): MadeCard[] {
   const terms = text
@@ -149,5 +146,5 @@ export function createCardsFromTerms({ text, language = '' }: CardRequest): Made
       !course.teachesLanguage &&
       terms.every(words => course.cards.some(card => checkMentions(card, words, language))),
   )
-  return deck && terms.length >= FEWEST_TERMS ? sortByTopic(deck.cards, terms.flat(), deck) : []
+  return deck && terms.length > 2 ? sortByTopic(deck.cards, terms.flat(), deck) : []
 }

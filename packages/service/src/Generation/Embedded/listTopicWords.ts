@@ -39,6 +39,9 @@ export const checkIsFilling = (word: string, language?: string) =>
   /^\d{1,3}$/.test(word) ||
   (language ? [language] : LANGUAGES).some(code => FILLING_WORDS.get(code)?.has(word))
 
+/** "Can you help me?" names no topic in any language. */
+export const checkHasTopic = (text: string) => splitWords(text).some(word => !checkIsFilling(word))
+
 /** What a prompt or the name of a deck is about, read in the given language. */
 export const listTopicWords = (text: string, language: string) => [
   ...new Set(
