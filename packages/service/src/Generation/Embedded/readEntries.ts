@@ -51,13 +51,13 @@ const ROWS = [
 const LONGEST_FRONT = 80
 const LONGEST_ROW = 400
 
-/** "Animals: dog = Hund, cat = Katze" is a list in one line. */
-export const splitLine = (lines: readonly Line[]) =>
-  lines.length > 1
-    ? lines
-    : lines.flatMap(line =>
-        line.text.split(/\s*[,;]\s+|、|(?<!:.*):\s+(?!.*:)/).map(text => ({ ...line, text })),
-      )
+/** "Animals: dog = Hund, cat = Katze" is a list in one line. Of several colons, none stands behind a title. */
+export function splitLine(lines: readonly Line[]) {
+  const [line] = lines
+  if (!line || lines.length > 1) return lines
+  const end = line.text.split(':').length === 2 ? /\s?[,:;]\s+|、/ : /\s?[,;]\s+|、/
+  return line.text.split(end).map(text => ({ ...line, text }))
+}
 
 /** A list of words, dates or formulas: nearly all lines have two sides, separated alike. The others are returned. */
 export function readList(text: readonly Line[], rows = ROWS) {
