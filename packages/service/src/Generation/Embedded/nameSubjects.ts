@@ -36,9 +36,9 @@ export function nameSubjects(sentences: readonly string[]) {
     const pronoun = new RegExp(`^(?:(?:${PRONOUNS[article]}) |${VERB})${IMPERSONAL}`, 'u')
     if (subject && pronoun.test(text)) {
       const rest = text.replace(pronoun, '')
-      return { text: `${article} ${subject} ${rest.charAt(0).toLowerCase()}${rest.slice(1)}`.trim(), subject }
+      return `${article} ${subject} ${rest.charAt(0).toLowerCase()}${rest.slice(1)}`.trim()
     }
     ;[, article = '', subject = ''] = DEFINITION.exec(text) ?? []
-    return { text }
+    return text
   })
 }
