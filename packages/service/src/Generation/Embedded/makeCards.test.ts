@@ -104,7 +104,7 @@ test.each([
   ['cuales son los planetas', 'es', '¿Cuántos planetas tiene el sistema solar?'],
   ['Was bedeutet Osmose?', 'de', 'Osmose'],
   ['Kannst du mir helfen? Zellatmung', 'de', 'Wozu dient die Zellatmung?'],
-  ['Merkur, Venus, Erde, Mars', 'de', 'Die acht Planeten von innen nach außen'],
+  ['Jupiter, Saturn, Uranus', 'de', 'Die acht Planeten von innen nach außen'],
 ])('"%s" gives what readers of "%s" mean by it', (text, language, front) => {
   expect(makeCards({ ...request, text, language }).cards[0]?.front).toBe(front)
 })
