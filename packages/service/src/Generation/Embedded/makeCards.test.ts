@@ -259,7 +259,11 @@ test.each([
   ['K2 8611 m\nMt Everest 8849 m', 'K2 → 8611 m, Mt Everest → 8849 m'],
   ['pi = 3.14', 'pi → 3.14'],
   ['Inflation: a rise in prices', 'Inflation → a rise in prices'],
-  ['Osmosis is the movement of water.', 'Osmosis → The movement of water'],
+  ['Mitosis is cell division that makes two cells.', 'Mitosis → Cell division that makes two cells'],
+  [
+    'causes of the war\nmurder of the archduke in Sarajevo by a student -> war with Serbia\ninvasion of Belgium -> war with Britain',
+    'murder of the archduke in Sarajevo by a student → war with Serbia, invasion of Belgium → war with Britain',
+  ],
   ['Moods of verbs:\n- indicative\n- subjunctive', 'Moods of verbs → indicative\nsubjunctive'],
   ['Capital of France?\nParis', 'Capital of France? → Paris'],
   ['日本の首都は？東京', '日本の首都は？ → 東京'],
