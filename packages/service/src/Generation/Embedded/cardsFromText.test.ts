@@ -821,6 +821,21 @@ test.each([
     'Memory: Information passes through three stores → Senses\nshort-term memory\nlong-term memory',
   ],
   [
+    'lettered points',
+    'Märkte\n\nNach der Zahl der Anbieter gibt es drei Formen:\na) das Monopol,\nb) das Oligopol,\nc) das Polypol.',
+    'Märkte: Nach der Zahl der Anbieter gibt es drei Formen → Das Monopol\ndas Oligopol\ndas Polypol.',
+  ],
+  [
+    'what a clause before it is called',
+    'Afterwards the cytoplasm divides, which is called cytokinesis.',
+    'Cytokinesis → The cytoplasm divides',
+  ],
+  [
+    'a term in quotes',
+    'Contracts\n"Mirror image rule" = acceptance must match the offer',
+    'Contracts: Mirror image rule → Acceptance must match the offer',
+  ],
+  [
     'nothing of its sources',
     '# Cells\nOsmosis: the movement of water\n# References\nHooke: Micrographia, London\n- Robert Brown: Miscellaneous works',
     'Cells: Osmosis → The movement of water',
