@@ -11,7 +11,8 @@ const describe = ({ name, text, isEntry }: Note) =>
 /** "Dr. Amari, autumn term 2026" stands above a whole lecture. */
 const LECTURE = /20\d\d$/
 
-const checkRepeats = (one: string, other: string) => one.toLowerCase().includes(other.toLowerCase())
+const checkRepeats = (one: string, other: string) =>
+  other.length !== 1 && one.toLowerCase().includes(other.toLowerCase())
 
 /** What a card stands below, the nearest heading first, without those that say the same: "Aim" below "Aims". */
 function listHeadings(term: string, above?: Note, title?: Note): readonly string[] {
