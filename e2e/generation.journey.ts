@@ -113,7 +113,7 @@ test('cards from the pages of a PDF are deleted when they are discarded, and stu
   await page.getByRole('button', { name: 'Delete', exact: true }).click()
   await expect(findMade(page, /^Deflation/)).toHaveCount(0)
   await find(page, 'pdf_ai_cards_save').click()
-  await expect(page.getByTestId('cards_for_today')).toHaveText('3')
+  await expect(page.getByTestId('cards_for_today')).toHaveText('4')
   await page.goBack()
   await expect(find(page, 'home_cell')).toHaveCount(1)
   await find(page, 'home_cell').click()

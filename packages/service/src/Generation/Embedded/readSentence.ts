@@ -81,7 +81,8 @@ function listGaps(sentence: string, language: TextLanguage, hasHeading: boolean)
   const number = year ?? NUMBER.exec(rest)?.[0]
   // "The treaty" is not worth asking for beside its year, but "Isaac Newton" is.
   const isWorthy = !terms.length && (year ? !thing : !number)
-  return [...terms, isWorthy && name, number, year && findName(rest, language)]
+  const place = year && findName(rest, language)
+  return [...terms, isWorthy && name, number, place && !name?.includes(place) && place]
 }
 
 /** "The European Central Bank (ECB)", but not "Part two (II)" */
