@@ -104,7 +104,7 @@ function takeQuestions(text: readonly Line[]) {
   const isCard = lines.length === 2 && cards.some(({ front }) => checkHasTopic(front))
   const others = rest.filter(({ text }) => text)
   // Between the questions may stand headings.
-  const areMost = (isCard || cards.length > 1) && others.length <= Math.max(1, cards.length / 2)
+  const areMost = (isCard || cards.length > 1) && others.length <= cards.length
   const areShort = cards.every(({ back }) => back.length <= LONGEST_ANSWER)
   if (haveLabels && cards.length) return { cards, rest }
   return areMost && areShort ? { cards, rest: [] } : undefined
