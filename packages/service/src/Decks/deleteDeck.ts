@@ -46,15 +46,16 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
   checkIsNotMoved(db, id)
   checkIsNotCopied(db, id)
   keepArchived(c, id)
-  // A running import would go on, and the app would announce its end. On a full disk, a copy would wait for ever.
+  const treeIds = listTreeIds(db, id)
+  // A running import or copy would go on, and the app would announce its end.
   db.prepare(`
     DELETE FROM jobs WHERE id IN (
       SELECT jobs.id FROM json_each(:tree) AS tree JOIN jobs ON deck_id = tree.value
       UNION SELECT id FROM jobs
         WHERE status = 'running' AND data ->> '$.copyId' IN (SELECT value FROM json_each(:tree)))`).run({
-    tree: JSON.stringify(listTreeIds(db, id)),
+    tree: JSON.stringify(treeIds),
   })
-  removeFromLibrary(db, id)
+  for (const treeId of treeIds) removeFromLibrary(db, treeId)
   // Also deletes the pictures of the deck, which can take more room than all its cards.
   startJob(c, { kind: 'delete_deck', data: { id } })
   if (!isLarge) {
