@@ -6,10 +6,8 @@ const FULL = [13, 4874, 778]
 
 /** When true, another try may succeed later. */
 export function checkIsDiskFull(error: unknown): boolean {
-  const { code, errcode, status, cause } = Object(error)
+  const { code, errcode, cause } = Object(error)
   return (
-    // The service's own refusal, which may come from another thread.
-    status === 507 ||
     code === 'ENOSPC' ||
     code === 'EDQUOT' ||
     FULL.includes(errcode) ||

@@ -118,8 +118,8 @@ export class JobRunner {
     const kind = row && this.kinds[row.kind]
     // Jobs are deleted together with their deck or user.
     if (!kind) return false
+    if (kind.needsRoom) checkDiskRoom(this.db)
     try {
-      if (kind.needsRoom) checkDiskRoom(this.db)
       return transaction(this.db, () => this.saveStep(row, kind))
     } catch (error) {
       console.error(`The job "${row.kind}" failed`, error)

@@ -15,5 +15,9 @@ export const answerError: ErrorHandler<ServiceEnvironment> = (error, c) => {
   if (error instanceof RequestError) return answer(error.title, error.body, error.status, error.quote)
   // A user who closes the page during a request is no fault of the service.
   if (error.message !== 'aborted') console.error(`${c.req.method} ${c.req.routePath} failed`, error)
-  return checkIsDiskFull(error) ? answerError(diskFull(), c) : answer('Something went wrong', '', 500)
+  // A thread that writes a file has refused to fill the disk.
+  const isRefused = Object(error.cause).status === 507
+  return isRefused || checkIsDiskFull(error)
+    ? answerError(diskFull(), c)
+    : answer('Something went wrong', '', 500)
 }

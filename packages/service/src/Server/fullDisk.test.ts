@@ -165,13 +165,9 @@ testOnDisk('what is larger than it seemed stops before it takes the room of note
   await leaveLittleRoom()
   expect((await student.request('POST', `decks/${book.id}/duplicate`)).status).toBe(204)
   await waitUntil(() => report.mock.calls.some(([text]) => text === 'The job "duplicate_deck" failed'))
-  await student.addNote(await student.createDeck('Notes'))
-  await service.stop()
   report.mockRestore()
-
-  leaveRoom(1000)
-  const roomy = await startTestService({ dataFolder })
-  await waitUntil(() => !roomy.db.prepare(`SELECT 1 FROM jobs WHERE status = 'running'`).get())
-  expect(roomy.db.prepare('SELECT count(*) AS count FROM notes').get()).toEqual({ count: 601 })
-  await roomy.close()
+  await student.addNote(await student.createDeck('Notes'))
+  // The copy has ended, and holds up nothing that makes room.
+  expect((await student.request('DELETE', `decks/${book.id}`)).status).toBe(204)
+  await service.close()
 })
