@@ -1093,12 +1093,21 @@ test('a Spanish sentence without a subject says who is meant', () =>
     'Simón Bolívar nació en Caracas en {{c1::1783}}.',
   ))
 
+test('a Spanish subject behind its verb is not named twice', () =>
+  expect(listCards('La República fue un período. Estalló la guerra en 1936.')).toContain(
+    'Estalló la guerra en {{c1::1936}}.',
+  ))
+
 test.each([
   'The heart is a muscle. It is important to train.',
   'Das Herz ist ein Muskel. Es gibt vier Kammern.',
   'Le cœur est un muscle. Il y a quatre cavités.',
   'Le cœur est un muscle. Elle compte quatre cavités.',
-])('a sentence that speaks of something else is no card about the heart: %s', text =>
+  'London is a city. It rains a lot in autumn.',
+  'Mars is a planet. It took seven months to get there.',
+  'Die Wahl ist ein Recht. Sie können am Sonntag wählen.',
+  'Madrid es la capital. Está prohibido fumar en los bares.',
+])('a sentence that speaks of something else is no card about the subject before it: %s', text =>
   expect(listCards(text)).toHaveLength(1),
 )
 

@@ -1,13 +1,12 @@
-/** "The heart is a muscle", "Napoleon was a general" */
+/** "The heart is a muscle", "Napoleon was a general", but not "There is a river", "Its shape is" or "What is the heart?" */
 const DEFINITION =
-  /^(?!Th[ei]s )(\p{L}[^,;:.()]{1,50}?) (?:is|was|ist|war|est|était|es|fue|é|foi) (?:an?|how|the|eine?|de[rs]|die|das|una?|une|el|l[ae]|uma?|o) /u
+  /^(?!.*\?$|(?:Dies|Est[aeo]|Her|Here|His|Its?|No|S[aou]|Son|Su[as]?|Seu|Th[ei]s|Their|There) )(\p{L}(?:(?! (?:que|that) )[^,;:.()]){1,50}?) (?:is|was|ist|war|est|était|es|fue|é|foi) (?:an?|how|the|eine?|de[rs]|die|das|una?|une|el|l[ae]|uma?|o) /u
 
-/** Which pronouns stand for subjects with these articles. Names may be those of people. */
+/** Which pronouns stand for subjects with these articles. Names may be those of people. "Es" mostly stands for nothing. */
 const PRONOUNS = [
   '(?:The|An?) .+\nIt',
   'Der .+\nEr',
   '(?:Die|Eine) .+\nSie',
-  'Das .+\nEs',
   '(?:Le|Un) .+\nIl',
   '(?:La|Une) .+\nEll[ae]',
   'O .+\nEle',
@@ -15,11 +14,15 @@ const PRONOUNS = [
   '(?!(?:The|An?|D[aei][ers]|Eine?|L[ae]|Une?|O) ).+\n(?:It|S?[Hh]e|Er|Sie|Il|Ell[ae]|Él|El[ae])',
 ].join('|')
 
-/** Spanish and Portuguese need no pronoun: "Nació en Caracas". */
-const VERB = '(?:\\p{L}+ó|É|Está|Foi|Fue|Morreu|Nace|Nasceu|Tem|Tiene|Vive) '
+/** Spanish and Portuguese need no pronoun: "Nació en Caracas". In "Murió Franco", the subject follows. */
+const VERB =
+  '(?:(?:\\p{L}+ó|Morreu|Nace|Nasceu|Vive) (?:a|como|con|e[mn]|n[ao]|por)|(?:É|Está|Foi|Fue) (?:una?|uma?|\\p{L}+d[ao] (?:con|e[mn]|n[ao]|pel[ao]|por))|Tem|Tiene) '
 
-/** "It is thought that", "Es gibt" and "Il y a" speak of nothing before them. */
-const IMPERSONAL = '(?:is|was) \\p{L}+ (?:that|to) |gibt |y a |faut |existe '
+/** "It is thought that", "It rains", "Il y a" and "Sie können" speak of nothing before them. */
+const IMPERSONAL =
+  '(?:is|was|would be) (?:\\p{L}+ (?:that|to|who)|not until|[io]n .+ that) |(?:rain|seem|snow)(?:s|ed) |t(?:akes|ook) .{1,30} to |' +
+  "(?:convient|existe|fait(?! partie)|faut|pleut|reste|semble|y a) |s[’']agi|est \\p{L}+(?:ant|ble|ile|ire) (?:de |d[’']|que )|" +
+  '(?<=Sie )(?:\\p{L}+en|sind) '
 
 const GOES_ON = new RegExp(`^(?:(?:${PRONOUNS}) |.+\n(?=${VERB}))(?!${IMPERSONAL})(.+)$`, 'u')
 
