@@ -859,6 +859,9 @@ test.each([
   ],
 ])('a text gives one card: %s', (_name, text, card) => expect(listCards(text)).toEqual([card]))
 
+test('what stands in brackets behind a place is no abbreviation of the words before it', () =>
+  expect(listCards('The company was founded in Seattle (WA).')).toEqual([]))
+
 test('a sentence explains its abbreviation, and is also a card itself', () =>
   expect(listCards('The consumer price index (CPI) rises with the price of bread (II).')).toEqual([
     'CPI → Consumer price index',

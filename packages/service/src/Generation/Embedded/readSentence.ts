@@ -88,14 +88,9 @@ function listGaps(sentence: string, language: TextLanguage, hasHeading: boolean)
 /** "The European Central Bank (ECB)", but not "Part two (II)" */
 const ABBREVIATION = /((?:[\p{L}’'-]+ ){1,8})\(((\p{Lu})(?!\3)\p{Lu}{1,5})\)/gu
 
-/** "RNA" has the letters of "ribonucleic acid" in their order. */
-function checkIsShortFor(term: string, name: string) {
-  let place = -1
-  return Array.from(term.toLowerCase()).every((letter, index) => {
-    place = name.toLowerCase().indexOf(letter, place + 1)
-    return index ? place > 0 : place === 0
-  })
-}
+/** "RNA" has the first letters of "ribonucleic acid", and one within. Small words such as "of" need none. */
+const checkIsShortFor = (term: string, name: string) =>
+  new RegExp(`^${[...term].join("\\S*(?: (?:\\S{1,3} |\\S['’])*)?")}\\S*$`, 'i').test(name)
 
 const listAbbreviations = (sentence: string) =>
   Array.from(sentence.matchAll(ABBREVIATION), ([, before = '', term = '']): SentenceFact => {
