@@ -27,6 +27,8 @@ const isText = (text: string) =>
   text.trim().split(/\s+/).length > 25 ||
   // "Osmosis", and below it "Definition: movement of water"
   /\n\W*(?:d[eé]f(?:ini\p{L}+)?|定義) ?[:：]/iu.test(text) ||
+  // "x + 3 = 7", and below it "x = 4"
+  / = .+\n.+ = /.test(text) ||
   (!ASKING.test(text) &&
     (/。\s*\S/.test(text) || /[.!?。]\s*\S+\s+\S+\s+\S+.*[.!?。]\s*$/s.test(text.trim())))
 
