@@ -89,8 +89,10 @@ function listGaps(sentence: string, language: TextLanguage, hasHeading: boolean)
 const ABBREVIATION = /((?:[\p{L}’'-]+ ){1,8})\(((\p{Lu})(?!\3)\p{Lu}{1,5})\)/gu
 
 /** "RNA" has the first letters of "ribonucleic acid", and one within. Small words such as "of" need none. */
-const checkIsShortFor = (term: string, name: string) =>
-  new RegExp(`^${[...term].join("\\S*(?: (?:\\S{1,3} |\\S['’])*)?")}\\S*$`, 'i').test(name)
+function checkIsShortFor(term: string, name: string) {
+  const letters = term.replace(/(?<=.)./g, "(?:[^ $&]*|\\S* (?:\\S{1,3} |\\S['’])*)$&")
+  return new RegExp(`^${letters}\\S*$`, 'i').test(name)
+}
 
 const listAbbreviations = (sentence: string) =>
   Array.from(sentence.matchAll(ABBREVIATION), ([, before = '', term = '']): SentenceFact => {
