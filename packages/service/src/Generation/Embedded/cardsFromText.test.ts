@@ -859,6 +859,11 @@ test.each([
   ],
 ])('a text gives one card: %s', (_name, text, card) => expect(listCards(text)).toEqual([card]))
 
+test('a meaning may stand behind a colon below its term, and its lines may begin with colons', () =>
+  expect(
+    listCards('# Fruit\nPear\n:   a sweet fruit\n\n:::definition berry\n  Berries have seeds inside\n:::'),
+  ).toEqual(['Fruit: Pear → A sweet fruit', 'Fruit: Definition berry → Berries have seeds inside']))
+
 test('what stands in brackets behind a place is no abbreviation of the words before it', () =>
   expect(listCards('The company was founded in Seattle (WA).')).toEqual([]))
 
