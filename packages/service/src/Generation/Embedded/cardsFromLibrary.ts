@@ -140,11 +140,13 @@ export function createCardsFromTerms({ text, language = '' }: CardRequest): Made
     .split(/[,;\n]/)
     .map(term => listTopicWords(term, language))
     .filter(({ length }) => length)
+  // "Red, green, blue" are words to learn, and not the signs on a motorway.
+  if (terms.length < 3 || terms.flat().every(word => checkIsEveryday([word], language))) return []
   const deck = loadCourses().find(
     course =>
       course.language === language &&
       !course.teachesLanguage &&
       terms.every(words => course.cards.some(card => checkMentions(card, words, language))),
   )
-  return deck && terms.length > 2 ? sortByTopic(deck.cards, terms.flat(), deck) : []
+  return deck ? sortByTopic(deck.cards, terms.flat(), deck) : []
 }

@@ -864,6 +864,11 @@ test('a meaning may stand behind a colon below its term, and its lines may begin
     listCards('# Fruit\nPear\n:   a sweet fruit\n\n:::definition berry\n  Berries have seeds inside\n:::'),
   ).toEqual(['Fruit: Pear → A sweet fruit', 'Fruit: Definition berry → Berries have seeds inside']))
 
+test('a heading in capitals may stand right below a sentence', () =>
+  expect(listCards('THE CELL\nInsulin lowers blood sugar.\nTHE HEART\nThe aorta is a vessel.')).toContain(
+    'THE HEART: Aorta → A vessel',
+  ))
+
 test('what stands in brackets behind a place is no abbreviation of the words before it', () =>
   expect(listCards('The company was founded in Seattle (WA).')).toEqual([]))
 

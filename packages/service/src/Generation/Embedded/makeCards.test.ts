@@ -414,6 +414,11 @@ test.each([
 test('the steps of an equation are no topic', () =>
   expect(makeCards({ ...request, text: 'x + 3 = 7\nx = 7 - 3\nx = 4' }).cards).toEqual([]))
 
+test('everyday words are no terms of a deck that happens to mention them', () =>
+  expect(makeCards({ ...request, text: 'Colours: red, green, blue' }).cards).toEqual([
+    { front: 'Colours', back: 'red, green, blue' },
+  ]))
+
 test('several sentences with commas are no list of words in one line', () => {
   const text =
     'There are three states of matter: solid, liquid and gas. The two kinds of cells: small and large.'
