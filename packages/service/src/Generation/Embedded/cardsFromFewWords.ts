@@ -18,7 +18,7 @@ const ROWS = [
   // "H2O water", "CPU central processing unit"
   /^(\p{Lu}\p{Ll}?[\p{Lu}\d]\S*) (.+)$/u,
   // "Fall of the Berlin Wall 1989", "K2 8611 m"
-  /^(.+?[\p{L}\d)]) (\S*\d\S*(?: \p{L}{1,3})?)$/u,
+  /^(.+?[\p{L}\d)]) ([^\s\p{L}]*\d\S*(?: \p{L}{1,3})?)$/u,
   // "je suis"
   /^(j['’]|(?:ich|du|er|sie|es|wir|ihr|I|you|s?he|it|we|they|yo|tú|él|ell[ao]s?|(?:nos|vos)otr[ao]s|je|tu|ils?|elles?|nous|vous|eu|el[ae]s?|nós|vós|você)(?= )) ?(\S+(?: \S+)?)$/iu,
 ]
