@@ -58,6 +58,14 @@ test.each([
 test('a heading with a colon is no row of the list below it', () =>
   expect(listCards('# Unit 3: Animals\nder Hund – dog\ndie Katze – cat\ndie Maus – mouse')).toHaveLength(3))
 
+test('each part of a list may have the number of its unit above it', () =>
+  expect(listCards('Unit 1\nhello - hallo\nbye - tschüss\n\nUnit 2\nyes - ja\nno - nein')).toEqual([
+    'hello → hallo',
+    'bye → tschüss',
+    'yes → ja',
+    'no → nein',
+  ]))
+
 test('a thousand of something is no year', () =>
   expect(listCards('1000 metres = 1 kilometre\n1000 grams = 1 kilogram')).toEqual([
     '1000 metres → 1 kilometre',
