@@ -869,6 +869,17 @@ test('a heading in capitals may stand right below a sentence', () =>
     'THE HEART: Aorta → A vessel',
   ))
 
+test('a sentence in each line is no chronicle, and a time no term', () =>
+  expect(
+    listCards(
+      'Nach 1945 wurde Deutschland geteilt.\nSeit 1990 ist es vereint.\nDie Schule beginnt um 8:15 Uhr.',
+    ),
+  ).toEqual([
+    'Nach {{c1::1945}} wurde Deutschland geteilt.',
+    'Seit {{c1::1990}} ist es vereint.',
+    'Die {{c1::Schule}} beginnt um 8:15 Uhr.',
+  ]))
+
 test('what stands in brackets behind a place is no abbreviation of the words before it', () =>
   expect(listCards('The company was founded in Seattle (WA).')).toEqual([]))
 
