@@ -2,11 +2,12 @@
 const DEFINITION =
   /^(?!.*\?$|(?:Dies|Est[aeo]|Her|Here|His|Its?|No|S[aou]|Son|Su[as]?|Seu|Th[ei]s|Their|There) )(\p{L}(?:(?! (?:que|that) )[^,;:.()]){1,50}?) (?:is|was|ist|war|est|était|es|fue|é|foi) (?:an?|how|the|eine?|de[rs]|die|das|una?|une|el|l[ae]|uma?|o) /u
 
-/** Which pronouns stand for subjects with these articles. Names may be those of people. "Es" mostly stands for nothing. */
+/** Which pronouns stand for subjects with these articles. Names may be those of people. In "Es regnet", nothing is meant. */
 const PRONOUNS = [
   '(?:The|An?) .+\nIt',
   'Der .+\nEr',
   '(?:Die|Eine) .+\nSie',
+  'Das .+\nEs(?= (?:besitzt|besteht aus|enthält|hat) (?!sich))',
   '(?:Le|Un) .+\nIl',
   '(?:La|Une) .+\nEll[ae]',
   'O .+\nEle',

@@ -229,7 +229,7 @@ export const TEXT_LANGUAGES: Readonly<Record<string, TextLanguage>> = {
       calls: "appelée?s? nommée?s? dite?s? s’appelle s'appelle",
       links: 'de du des',
       small:
-        'à après aucune? au aux avant avec chaque chez comme contre dans depuis dès durant en entre et lors lorsque ' +
+        'à après aucune? au aux avant avec chaque chez comme contre dans depuis dès durant en entre et il lors lorsque ' +
         'mais malgré ne nous on ou où par parce pendant peu plus plusieurs pour pourquoi quand que quelques qui ' +
         'sans selon si sous souvent sur surtout tous tout toutes très vers vous',
       verbs:
