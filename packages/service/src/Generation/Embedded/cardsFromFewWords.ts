@@ -24,7 +24,8 @@ const ROWS = [
 ]
 
 /** "pi = 3.14", "Inflation: a rise in prices", "States of matter: solid, liquid, gas". What else follows a colon may be a topic: "Biology: the ear". */
-const ENTRY = /^(.{2,80}?)\s*(?:=|(?::| [–-]) (?=(?:an?|eine?|une?|una|uma?) |[^,]+,[^,]+, ?[^,]))\s*(.+)$/
+const ENTRY =
+  /^((?:(?!\. ).){2,80}?)\s*(?:=|(?::| [–-]) (?=(?:an?|eine?|une?|una|uma?) |[^,]+,[^,]+, ?[^,]))\s*(.+)$/
 
 /** Letters of both sides. */
 const LONGEST_PAIR = 80

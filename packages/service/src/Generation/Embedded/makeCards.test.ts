@@ -414,6 +414,15 @@ test.each([
 test('the steps of an equation are no topic', () =>
   expect(makeCards({ ...request, text: 'x + 3 = 7\nx = 7 - 3\nx = 4' }).cards).toEqual([]))
 
+test('each line of notes without any capitals is a fact', () =>
+  expect(
+    makeCards({ ...request, text: 'heart is a muscle\nliver is a gland\nskin is an organ' }).cards,
+  ).toEqual([
+    { front: 'Heart', back: 'A muscle' },
+    { front: 'Liver', back: 'A gland' },
+    { front: 'Skin', back: 'An organ' },
+  ]))
+
 test('everyday words are no terms of a deck that happens to mention them', () =>
   expect(makeCards({ ...request, text: 'Colours: red, green, blue' }).cards).toEqual([
     { front: 'Colours', back: 'red, green, blue' },

@@ -57,10 +57,10 @@ const ROWS = [
 const LONGEST_FRONT = 80
 const LONGEST_ROW = 400
 
-/** "Animals: dog = Hund, cat = Katze" is a list in one line, several sentences are none. Of several colons, none stands behind a title. */
+/** "Animals: dog = Hund, cat = Katze" is a list in one line, several sentences and code are none. Of several colons, none stands behind a title. */
 export function splitLine(lines: readonly Line[]) {
   const [line] = lines
-  if (!line || lines.length > 1 || /[.!?] \p{Lu}/u.test(line.text)) return lines
+  if (!line || lines.length > 1 || /[.!?] \p{Lu}|[{}]/u.test(line.text)) return lines
   const end = line.text.split(':').length === 2 ? /\s?[,:;]\s+|、/ : /\s?[,;]\s+|、/
   return line.text.split(end).map(text => ({ ...line, text }))
 }
