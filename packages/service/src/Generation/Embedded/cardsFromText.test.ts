@@ -901,6 +901,13 @@ test('a term with points below it stays below its heading', () =>
     listCards('Cells\n\nNucleus: holds the DNA\n- has pores\n\nRibosome: makes proteins\n- has RNA'),
   ).toContain('Cells: Nucleus → Holds the DNA'))
 
+test('a meaning does not end with what stands below it', () =>
+  expect(
+    listCards(
+      'Laws\n\nCrime: an act against the law. Its kinds are:\n\nTheft needs a thing.\n\nFine: money to pay',
+    ),
+  ).toContain('Laws: Crime → An act against the law.'))
+
 test('what stands in brackets behind a place is no abbreviation of the words before it', () =>
   expect(listCards('The company was founded in Seattle (WA).')).toEqual([]))
 
