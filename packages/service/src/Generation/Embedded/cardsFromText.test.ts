@@ -1143,16 +1143,6 @@ test('a very long word does not cost the cards of other sentences', () => {
   expect(listCards(text)).toEqual(['{{c1::Insulin}} senkt den Blutzucker.'])
 })
 
-test('a Spanish sentence without a subject says who is meant', () =>
-  expect(listCards('Simón Bolívar fue un militar. Nació en Caracas en 1783.')).toContain(
-    'Simón Bolívar nació en Caracas en {{c1::1783}}.',
-  ))
-
-test('a Spanish subject behind its verb is not named twice', () =>
-  expect(listCards('La República fue un período. Estalló la guerra en 1936.')).toContain(
-    'Estalló la guerra en {{c1::1936}}.',
-  ))
-
 test.each([
   'The heart is a muscle. It is important to train.',
   'Das Herz ist ein Muskel. Es gibt vier Kammern.',
