@@ -43,8 +43,8 @@ export const duplicateDeckJob: JobKind<DuplicateDeckData> = {
 }
 
 /**
- * True while somebody copies what this job is to delete, such as a deck of the library: the copy would end without the
- * cards that are gone, and nobody would notice.
+ * True while a user copies what this job is to delete, such as a deck of the library. Deleted cards would be missing in
+ * the copy, without any message.
  */
 export const checkIsCopied = (db: DatabaseSync, deletionId: number) =>
   db

@@ -23,7 +23,10 @@ const ROWS = [
   /^(j['’]|(?:ich|du|er|sie|es|wir|ihr|I|you|s?he|it|we|they|yo|tú|él|ell[ao]s?|(?:nos|vos)otr[ao]s|je|tu|ils?|elles?|nous|vous|eu|el[ae]s?|nós|vós|você)(?= )) ?(\S+(?: \S+)?)$/iu,
 ]
 
-/** "pi = 3.14", "Inflation: a rise in prices", "States of matter: solid, liquid, gas". What else follows a colon may be a topic: "Biology: the ear". */
+/**
+ * "pi = 3.14", "Inflation: a rise in prices", "States of matter: solid, liquid, gas". What else follows a colon may be a
+ * topic: "Biology: the ear".
+ */
 const ENTRY =
   /^((?:(?!\. ).){2,80}?)\s*(?:=|(?::| [–-]) (?=(?:an?|eine?|une?|una|uma?) |[^,]+,[^,]+, ?[^,]))\s*(.+)$/
 
