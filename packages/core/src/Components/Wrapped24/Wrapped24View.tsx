@@ -21,8 +21,6 @@ import type { SnapshotViewHandle } from '@core/Platform/SnapshotView/types'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { DateService } from '@core/Services/Dates/DateService'
-import { SyncStorage } from '@core/Storage/SyncStorage'
-import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { loadWrappedDataAction } from '@core/Store/Auth/AuthActions'
 import { selectWrappedData } from '@core/Store/Auth/AuthSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
@@ -32,7 +30,7 @@ import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'r
 import { createSlides } from './createSlides'
 import { PauseContext } from './Moving'
 import { SpokenPage } from './SpokenPage'
-import { getWrappedOpenedAt } from './useWrapped24'
+import { useWrappedOpenedAt } from './useWrapped24'
 
 const HOLD_DELAY = 400
 /** Milliseconds before the bar of a new slide starts to fill. */
@@ -64,12 +62,13 @@ const showSlide = (index: number) => (story: Story) => ({
 function useStoryVisit({ index, isFinished }: Story) {
   const end = useRef({ index, isFinished })
   end.current = { index, isFinished }
+  const [openedAt, setOpenedAt] = useWrappedOpenedAt()
+  useEffect(() => {
+    if (!openedAt) setOpenedAt(DateService.getDateUnix())
+  }, [openedAt, setOpenedAt])
   useEffect(() => {
     const analytics = AppAnalytics.getInstance()
     analytics.logEvent('open_wrapped')
-    if (!getWrappedOpenedAt()) {
-      SyncStorage.set(SyncStorageKey.Wrapped24BannerShownAt, String(DateService.getDateUnix()))
-    }
     return () => {
       if (end.current.isFinished) analytics.logEvent('finish_wrapped')
       else analytics.logEvent('close_wrapped', { slide_num: end.current.index + 1 })
