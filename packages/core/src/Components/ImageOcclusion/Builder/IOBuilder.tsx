@@ -7,7 +7,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
-import { IS_WEB } from '@core/Platform/Flags'
+import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import { PointerSurface } from '@core/Platform/PointerSurface'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
@@ -53,7 +53,7 @@ export function IOBuilder({ image, occlusion, onChange, onIsCTADisabledChanged }
   const [gestures] = useState(
     () =>
       new MaskGestures(editor, {
-        isTouch: !IS_WEB,
+        isTouch: !IS_WEB_DESKTOP,
         getLayout: () => layout.current,
         onSnap: () => HapticFeedback.trigger('light'),
       }),

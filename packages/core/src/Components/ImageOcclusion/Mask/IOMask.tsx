@@ -6,7 +6,7 @@ import { getFocusRing } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { IS_WEB } from '@core/Platform/Flags'
+import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import type { MotionStyle } from '@core/Platform/MotionView/types'
 import { memo } from 'react'
@@ -81,7 +81,7 @@ export const IOMask = memo(function IOMask(props: Props) {
                 ]}
               />
             ))}
-          {!IS_WEB && (
+          {!IS_WEB_DESKTOP && (
             <View style={styles.rotationButton}>
               <RestartIcon size={16} colorToken="system.onPrimary" />
             </View>
