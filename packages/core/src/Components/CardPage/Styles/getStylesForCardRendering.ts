@@ -104,7 +104,6 @@ img { display: flex; max-width: calc(100% - 20px); margin: 0 auto; border-radius
 @media (min-width: 600px) { img { max-height: 75vh; } }
 .picture img { margin: 0; }
 .${TALL_IMAGE_CLASS_NAME} { max-height: none !important; }
-:has(> .${TALL_IMAGE_CLASS_NAME}) { max-height: none !important; }
 ${themeID === ThemeID.dark ? `img.${LOADED_IMAGE_CLASS_NAME}, .io_svg svg { background-color: ${colors.constants.white}; }` : ''}
 .${CARD_CLASS} { flex: 1; min-width: 0; padding: 28px 20px !important; color: ${textColor} !important; background: transparent !important; ${IS_ANDROID ? 'overflow: scroll;' : ''} }
 ${getTextStyles(colors)}
