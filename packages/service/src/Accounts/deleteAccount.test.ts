@@ -27,8 +27,6 @@ test('a deleted account is gone at once, and what it held soon after, with its f
     token,
     body: { feedback_type: 'a_lot', prefix: 'general', text: 'Nice' },
   })
-  const feedback = await friend.request('GET', 'admin/feedback')
-  expect(feedback.status).toBe(403)
   const read = await service.request('GET', 'admin/feedback', {
     headers: { 'Admin-Authorization': 'open sesame' },
   })

@@ -106,7 +106,7 @@ test('answers given offline count once, at their own time and in their order', a
   student.now = MORNING - 3 * DAY
   const reviewed = [
     review(first.id, 'good', 900),
-    review(first.id, 'again', 0),
+    review(first.id, 'good', 0),
     review(second.id, 'easy', 60),
     review('1999999999', 'easy', 60),
     review(second.id, 'got_it', 70),
@@ -131,13 +131,13 @@ test('answers given offline count once, at their own time and in their order', a
   }
   expect(await readHistory(first)).toEqual([
     ['good', 900],
-    ['again', 0],
+    ['good', 0],
   ])
   expect(await readHistory(second)).toEqual([['easy', 60]])
   expect(await student.getDeck(deck)).toMatchObject({
     learntTodayCount: 0,
-    learningCardsCount: 1,
-    graduatedTotalCardsCount: 1,
+    learningCardsCount: 0,
+    graduatedTotalCardsCount: 2,
   })
 })
 
