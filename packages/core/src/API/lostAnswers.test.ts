@@ -15,13 +15,13 @@ import { baseCallAPI } from './callAPI'
 const startBadConnection = (service: TestService) => {
   const lost = new Set<string>()
   return startStubService(async ({ method, path, headers, body }) => {
-    const { authorization = '', 'current-time': now } = headers
+    const { authorization = '', 'request-id': id } = headers
     const response = await fetch(`${service.address}/${path}`, {
       method,
       headers: {
         'Content-Type': 'application/json',
         Authorization: authorization,
-        'CURRENT-TIME': String(now),
+        'REQUEST-ID': String(id),
       },
       body: method === 'GET' ? undefined : body,
     })

@@ -72,7 +72,7 @@ test('a new password ends every session: those elsewhere at once, its own a minu
   const change = () =>
     service.request('PUT', `users/${readClaims(token).id}`, {
       token,
-      headers: { 'REQUEST-ID': 'change' },
+      id: 'change',
       body: { user: { password: 'difference' } },
     })
   await change()

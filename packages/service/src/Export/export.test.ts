@@ -260,7 +260,6 @@ test('while the disk is full exports wait, and no user hears that theirs failed'
   await student.send('POST', 'deck_exports', order)
   await waitUntil(() => report.mock.calls.some(([text]) => text === 'The exports have stopped'))
   service.db.exec('DROP TRIGGER disk_is_full')
-  student.now += 1
   await student.send('POST', 'deck_exports', order)
   const outbox = join(service.dataFolder, 'outbox')
   await waitUntil(() => readdirSync(outbox).length === 2)
@@ -354,7 +353,6 @@ test('a user can neither fill a mailbox with links to decks nor write to any num
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now())
   const other = await createTestStudent(service)
   const order = async (person: TestStudent, email: string) => {
-    person.now += 1
     const deck_id = await person.createDeck()
     return (await person.request('POST', 'deck_exports', { email, deck_id, include_progress: false })).status
   }

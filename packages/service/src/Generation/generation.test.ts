@@ -5,7 +5,7 @@ import { assert } from 'superstruct'
 import { toPlainText } from '../Cards/toPlainText.ts'
 import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestModel } from '../Testing/startTestModel.ts'
-import { createTimeHeaders, startTestService, type TestService } from '../Testing/startTestService.ts'
+import { startTestService, type TestService } from '../Testing/startTestService.ts'
 import { waitUntil } from '../Testing/waitUntil.ts'
 import { CardStreams } from './CardStreams.ts'
 import { createCardMaker } from './createCardMaker.ts'
@@ -137,6 +137,8 @@ describe('without a language model', () => {
   })
 
   test('a request that comes again while its cards are made gives one deck', async () => {
+    const student = await createTestStudent(service)
+    student.requestId = 'once'
     const body = createPrompt('Roman emperors')
     const [one, two] = await Promise.all([1, 2].map(() => student.send('POST', 'notes/ai_bulk_create', body)))
     expect(one.deckId).toBe(two.deckId)
@@ -224,7 +226,6 @@ describe('without a language model', () => {
     })
     expect(await student.send('GET', `notes/stream_status?stream_id=${streamId}`)).toHaveLength(1)
 
-    student.now += 1
     const prompt = createPrompt('Chemistry', { deck_id: deckId })
     for (const [path, body] of Object.entries({ ai_stream_create: stream, ai_bulk_create: prompt })) {
       const { status, data } = await student.request('POST', `notes/${path}`, body)
@@ -373,6 +374,7 @@ describe('with a language model', () => {
   })
 
   test('the model is not asked twice for a request whose answer was lost', async () => {
+    student.requestId = 'once'
     model.say(card('One'))
     const [first, second] = [
       await student.send('POST', 'notes/ai_bulk_create', createPrompt('Rivers')),
@@ -388,7 +390,7 @@ describe('with a language model', () => {
       headers: {
         'Content-Type': 'application/json',
         Authorization: `Bearer ${student.token}`,
-        ...createTimeHeaders(student.now),
+        'REQUEST-ID': student.requestId,
       },
       body: JSON.stringify(createPrompt('Rivers')),
     }

@@ -67,8 +67,8 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     known.set(key, making)
     const forget = () => known.get(key) === making && known.delete(key)
     ending.signal.addEventListener('abort', forget)
-    // Only the time in this header tells a repeated request from a new one.
-    const memory = c.req.header('CURRENT-TIME') ? MEMORY_MS : 0
+    // Only this header tells a repeated request from a new one.
+    const memory = c.req.header('REQUEST-ID') ? MEMORY_MS : 0
     made.then(() => setTimeout(forget, memory).unref(), forget)
     return making
   }
@@ -78,7 +78,7 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
     if (await checkIsAnswered(c)) return next()
     const student = getStudent(c)
     const body = await readBody(c, PromptSchema, LONGEST_PROMPT)
-    const sender = JSON.stringify([student.userId, c.req.header('CURRENT-TIME')])
+    const sender = JSON.stringify([student.userId, c.req.header('REQUEST-ID')])
     const key = createHash('sha256')
       .update(sender)
       .update(await c.req.text())

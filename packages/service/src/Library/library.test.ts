@@ -36,17 +36,13 @@ const MANY_CARDS = Array.from({ length: 20 }, (_, index) => `{{c${index + 1}::${
 
 /** A deck that may be published. */
 async function createWork(cards: string[]) {
-  // The same request in the same second would be a repeated one.
-  author.now += 1
   const deck = await author.createDeck('Mine')
   for (const front of [...cards, MANY_CARDS]) await author.addNote(deck, { front })
   return deck
 }
 
-const offer = (deck: number, name: string, description = `All about ${name}, for everybody`) => {
-  author.now += 1
-  return author.request('POST', `decks/${deck}/publish`, { name, description })
-}
+const offer = (deck: number, name: string, description = `All about ${name}, for everybody`) =>
+  author.request('POST', `decks/${deck}/publish`, { name, description })
 
 async function publish(name: string, cards: string[], category = 'geography') {
   const deck = await createWork(cards)
@@ -321,7 +317,6 @@ test('an added deck belongs to the user who added it, and tells where it came fr
   const again = { name: 'Mine', description: 'My own work' }
   expect((await reader.request('POST', `decks/${copy?.id}/publish`, again)).status).toBe(422)
 
-  reader.now += 1
   await add(id)
   expect(await reader.send('GET', `library_decks/${id}`)).toMatchObject({
     downloadsCount: 1,

@@ -16,11 +16,10 @@ afterEach(() => service.close())
 
 type Options = Parameters<TestService['request']>[2]
 
-/** What the app sends again has the same id. */
-const createRequest = (id: string, method: string, path: string, options: Options = {}) => {
-  const headers = { ...options.headers, 'REQUEST-ID': id }
-  return () => service.request(method, path, { ...options, headers })
-}
+const createRequest =
+  (id: string, method: string, path: string, options: Options = {}) =>
+  () =>
+    service.request(method, path, { ...options, id })
 
 async function createAccount() {
   const token = await service.signUpGuest()

@@ -157,8 +157,6 @@ testOnDisk('what is larger than it seemed stops before it takes the room of note
     leaveRoom(10)
   }
   await leaveLittleRoom()
-  // Otherwise the second import would count as the first one, sent again.
-  student.now += 1
   expect((await importTestFile(service, student, 'Book.ofc', file)).status).toBe(507)
   await leaveLittleRoom()
   expect((await student.request('GET', `deck_exports/csv/${book.id}`)).status).toBe(507)

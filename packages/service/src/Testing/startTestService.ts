@@ -18,6 +18,8 @@ type RequestOptions = {
   body?: unknown
   /** Unix seconds, for a device with another "now". */
   now?: number
+  /** What the app sends again, because the answer was lost, has the same id. */
+  id?: string
   headers?: Record<string, string>
 }
 
@@ -37,13 +39,18 @@ export async function startTestService(settings: Partial<ServiceSettings> = {}) 
   const address = `http://localhost:${port}/api`
 
   /** `data` is the answer's JSON, or undefined for an empty one. */
-  async function request(method: string, path: string, { token, body, now, headers }: RequestOptions = {}) {
+  async function request(
+    method: string,
+    path: string,
+    { token, body, now, id, headers }: RequestOptions = {},
+  ) {
     const response = await fetch(`${address}/${path}`, {
       method,
       headers: {
         'Content-Type': 'application/json',
         ...(token && { Authorization: `Bearer ${token}` }),
         ...(now && createTimeHeaders(now)),
+        ...(id && { 'REQUEST-ID': id }),
         ...headers,
       },
       body: body === undefined || typeof body === 'string' ? body : JSON.stringify(body),

@@ -56,12 +56,8 @@ async function send(method: string, path: string, body: unknown) {
   return answer.data
 }
 
-let numberOfDecks = 0
-
 async function createDeck(cards: number, answer = 'Answer') {
-  // A new name each time, since two equal requests in the same second count as one sent twice.
-  numberOfDecks += 1
-  const { data } = await store.perform(createDeckAction, { name: `Deck ${numberOfDecks}` })
+  const { data } = await store.perform(createDeckAction, { name: 'Deck' })
   if (!data) throw new Error('No deck')
   for (let index = 0; index < cards; index++) {
     const fields = { front_side: `Question ${index}`, back_side: answer }
