@@ -2,7 +2,12 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
-import { NOTES_WITH_CHEMISTRY, NOTES_WITH_FORMULAS, NOTES_WITH_NUMBERS } from '../Cards/studyTables.ts'
+import {
+  NOTES_WITH_CHEMISTRY,
+  NOTES_WITH_FORMULAS,
+  NOTES_WITH_NAMED_SIGNS,
+  NOTES_WITH_NUMBERS,
+} from '../Cards/studyTables.ts'
 import { JOBS_WITHOUT_DECK } from '../Decks/deckTables.ts'
 import { STREAM_TEXTS } from '../Generation/generationTables.ts'
 import { createTestStudent } from '../Testing/createTestStudent.ts'
@@ -110,6 +115,13 @@ test.each([
   ['formulas', '$$x^2$$', 'x^2', 'x²', NOTES_WITH_FORMULAS],
   ['chemical formulas', String.raw`$$\ce{CH4}$$`, String.raw`\ce{CH4}`, 'CH₄', NOTES_WITH_CHEMISTRY],
   ['numbers of lists', '<ol start="8"><li>Mai</li></ol>', 'Mai', '8. Mai', NOTES_WITH_NUMBERS],
+  [
+    'signs that are stored by name',
+    'AT&T &lt;b&gt; &rarr; caf&eacute;',
+    'AT&T <b> &rarr; caf&eacute;',
+    'AT&T <b> → café',
+    NOTES_WITH_NAMED_SIGNS,
+  ],
 ])(
   'soon after an update, the previews of older notes also show %s',
   async (_, front, former, preview, step) => {
@@ -117,7 +129,7 @@ test.each([
     const student = await createTestStudent(service)
     const deck = await student.createDeck()
     await student.addNote(deck, { front })
-    service.db.exec(`UPDATE notes SET front_preview = '${former}'; ${step}`)
+    service.db.exec(`UPDATE notes SET front_preview = '${former}', search_text = '${former}'; ${step}`)
     await service.stop()
 
     const next = await startTestService({ dataFolder: service.dataFolder })

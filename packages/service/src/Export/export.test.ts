@@ -140,7 +140,7 @@ test('the longest note that people may write can be exported and imported again'
 test('a table holds both sides as text that an import reads again', async () => {
   const deck = await student.createDeck('Words')
   await student.addNote(deck, {
-    front: '<p>a, "b" &amp; <b>c</b></p>',
+    front: '<p>a, "b" &amp; <b>&ccedil;</b></p>',
     back: '<p>one</p><p>two<br>three</p>',
   })
   await student.addNote(deck, {
@@ -154,7 +154,7 @@ test('a table holds both sides as text that an import reads again', async () => 
   expect([id, state, new URL(file).pathname.split('/').at(-1)]).toEqual([deck, 'done', 'Words.csv'])
   const answer = await fetch(file)
   expect(Buffer.from(await answer.arrayBuffer()).toString()).toBe(
-    '\ufeff"a, ""b"" & c","one\ntwo\nthree"\r\n"{{c1::x}} $$y^2$$","8. Mai 1945"\r\n"Loop\nfor x in y:\n    print(x)","yo | soy\ntú | eres"\r\n',
+    '\ufeff"a, ""b"" & ç","one\ntwo\nthree"\r\n"{{c1::x}} $$y^2$$","8. Mai 1945"\r\n"Loop\nfor x in y:\n    print(x)","yo | soy\ntú | eres"\r\n',
   )
 })
 

@@ -10,7 +10,7 @@ it.each([
     'left',
   ],
   ['<clozed>one</clozed> <CLOZE id="2">two</CLOZE>', 'one <cloze>two</cloze>'],
-  ['<!-- note --><br/>1 &lt; 2&nbsp;&amp; 3', '1 < 2 & 3'],
+  ['<!-- note --><br/>1 &lt; 2&nbsp;&amp; 3 &rarr; caf&eacute;', '1 < 2 & 3 → café'],
 ])('%j', (html, text) => {
   expect(extractTextWithClozesFromHtml(html)).toBe(text)
 })
