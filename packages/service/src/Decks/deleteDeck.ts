@@ -53,7 +53,8 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
     DELETE FROM jobs WHERE id IN (
       SELECT jobs.id FROM json_each(:tree) AS tree JOIN jobs ON deck_id = tree.value
       UNION SELECT id FROM jobs
-        WHERE status = 'running' AND data ->> '$.copyId' IN (SELECT value FROM json_each(:tree)))`).run({
+        WHERE status = 'running' AND kind = 'duplicate_deck'
+          AND data ->> '$.copyId' IN (SELECT value FROM json_each(:tree)))`).run({
     tree: JSON.stringify(treeIds),
   })
   for (const treeId of treeIds) removeFromLibrary(db, treeId)
