@@ -55,6 +55,12 @@ test('an imported card gives its hints by scripts of every kind', async ({ page 
   await expect(card.getByText('A canary')).toBeVisible()
 })
 
+test('the frame in which cards run their scripts cannot reach the app', async ({ page }) => {
+  await openCard(page, 'CardView', 'scripts')
+  const frame = page.frameLocator('iframe[title="CardView"]').locator('body')
+  await expect(frame.evaluate(() => parent.document.title)).rejects.toThrow('cross-origin')
+})
+
 test('a link opens beside the card, which does not turn', async ({ page, context }) => {
   await context.route('https://example.org/**', route => route.fulfill({ body: 'An article' }))
   const text = await openCard(page, 'CardView', 'text')
