@@ -25,7 +25,8 @@ function readFormulas(html: string) {
   return html.replace(FORMULA, (_, source: string) => {
     left -= source.length
     if (left < 0) return source
-    const tex = decodeSigns(source.replace(TAG, ''))
+    // Formulas know only plain blanks.
+    const tex = decodeSigns(source.replace(TAG, '')).replaceAll(TIED_BLANK, ' ')
     return readFormula(tex).replaceAll('&', '&amp;').replaceAll('<', '&lt;')
   })
 }
