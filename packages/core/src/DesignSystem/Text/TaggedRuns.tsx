@@ -8,15 +8,11 @@ export type TextStyles = Record<string, StyleProp<TextStyle>>
 export function TaggedRuns({ children, textStyles }: { children: ReactNode; textStyles: TextStyles }) {
   return Children.toArray(children).map(child => {
     if (typeof child !== 'string') return child
-    return splitTags(child).map(({ text, tag }, index) =>
-      tag ? (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the runs of a text never move.
-        <Text key={index} style={textStyles[tag]}>
-          {text}
-        </Text>
-      ) : (
-        text
-      ),
-    )
+    return splitTags(child).map(({ text, tag }, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the runs of a text never move.
+      <Text key={index} style={tag && textStyles[tag]}>
+        {text}
+      </Text>
+    ))
   })
 }

@@ -1,5 +1,5 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import { type Ref, useState } from 'react'
+import { Children, type ReactNode, type Ref, useState } from 'react'
 import { Text as NativeText, StyleSheet, type TextProps } from 'react-native'
 import { getPressableTextProps } from './getPressableTextProps'
 import { TaggedRuns, type TextStyles } from './TaggedRuns'
@@ -12,6 +12,17 @@ export type Props = Omit<TextProps, 'onPress'> & {
   webHighlightable?: boolean
   /** Styles for parts such as `<highlight>…</highlight>`, by tag name. */
   textStyles?: TextStyles
+}
+
+/**
+ * A browser that translates the page replaces each text. React can then neither change nor remove one that stands beside
+ * others, unless it has an element of its own.
+ */
+function separate(children: ReactNode) {
+  if (!IS_WEB || !Array.isArray(children)) return children
+  return Children.map(children, child =>
+    typeof child === 'string' || typeof child === 'number' ? <NativeText>{child}</NativeText> : child,
+  )
 }
 
 export function Text(props: Props) {
@@ -29,7 +40,7 @@ export function Text(props: Props) {
       onPress={press}
       style={[style, isHovered && styles.hovered]}
     >
-      {textStyles ? <TaggedRuns textStyles={textStyles}>{children}</TaggedRuns> : children}
+      {textStyles ? <TaggedRuns textStyles={textStyles}>{children}</TaggedRuns> : separate(children)}
     </NativeText>
   )
 }
