@@ -34,7 +34,7 @@ async function writeStagePage() {
   const cardScript = await bundlePage(join(FOLDER, 'Page/card.ts'), { globalName: 'cardPage' })
   const define = { CARD_SCRIPT: JSON.stringify(cardScript) }
   const stageScript = await bundlePage(join(FOLDER, 'Page/stage.ts'), { define })
-  const page = `<!doctype html><html><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=3"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${STYLE}</style></head><body><script>const STAGE_KEY = "{{stageKey}}";${stageScript}</script></body></html>`
+  const page = `<!doctype html><html translate="no"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=3"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${STYLE}</style></head><body><script>const STAGE_KEY = "{{stageKey}}";${stageScript}</script></body></html>`
   write('stagePage', `export const STAGE_PAGE = ${JSON.stringify(page)}\n`)
 }
 

@@ -96,5 +96,5 @@ export function generateHTMLTemplate({
   }
   const viewport = 'width=device-width,user-scalable=no,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0'
   const style = getBaseCSS(containerCSSClass, { backgroundColor, caretColor, placeholderColor }) + CSS
-  return `<!doctype html><html lang="${language}"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${style}</style></head><body><script nonce="${SCRIPT_KEY}">${EDITOR_SCRIPT}</script><script nonce="${SCRIPT_KEY}">editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
+  return `<!doctype html><html lang="${language}" translate="no"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${style}</style></head><body><script nonce="${SCRIPT_KEY}">${EDITOR_SCRIPT}</script><script nonce="${SCRIPT_KEY}">editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
 }

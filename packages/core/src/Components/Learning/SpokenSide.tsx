@@ -1,6 +1,7 @@
 import { Announcement } from '@core/Components/Common/Announcement/Announcement'
 import type { BuilderPreviewCard } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
+import { Untranslated } from '@core/Platform/Untranslated'
 import { useMemo } from 'react'
 import { Text } from 'react-native'
 import { getSpokenSide } from './getSpokenSide'
@@ -22,5 +23,9 @@ export function SpokenSide({ card, deck, isAnswerShown }: Props) {
       </Text>
     ))
   }, [card, isAnswerShown, front, back])
-  return <Announcement>{texts}</Announcement>
+  return (
+    <Untranslated>
+      <Announcement>{texts}</Announcement>
+    </Untranslated>
+  )
 }

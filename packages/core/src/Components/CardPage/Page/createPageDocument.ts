@@ -23,5 +23,5 @@ export function createPageDocument(page: StagePage, { sharedCss, isQuiet }: Opti
     cardPage.whenShown(() => { ${page.onLoadInjectJavaScript} })
   })()`
   const policy = isQuiet ? createScriptPolicy() : ''
-  return `<!doctype html><meta charset="utf-8"><script>${script}</script>${policy}<style>${sharedCss}</style>${page.html}`
+  return `<!doctype html><html translate="no"><meta charset="utf-8"><script>${script}</script>${policy}<style>${sharedCss}</style>${page.html}`
 }

@@ -8,6 +8,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ThemeColors } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { IS_ANDROID } from '@core/Platform/Flags'
+import { Untranslated } from '@core/Platform/Untranslated'
 import { type ComponentProps, memo, type ReactNode, useMemo, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { highlightSearchQuery } from './highlightSearchQuery'
@@ -130,17 +131,19 @@ export const BorderedCell = memo(function BorderedCell(props: Props) {
       >
         <View style={styles.content}>
           {props.topView}
-          <View style={props.titleStyle}>
-            {props.customTitleComponent}
-            {!!title && (
-              <Text {...props.titleExtraProps} style={styles.title}>
-                {highlightSearchQuery(title, searchQuery, styles.highlight)}
-              </Text>
+          <Untranslated>
+            <View style={props.titleStyle}>
+              {props.customTitleComponent}
+              {!!title && (
+                <Text {...props.titleExtraProps} style={styles.title}>
+                  {highlightSearchQuery(title, searchQuery, styles.highlight)}
+                </Text>
+              )}
+            </View>
+            {!!body && (
+              <Text style={styles.body}>{highlightSearchQuery(body, searchQuery, styles.highlight)}</Text>
             )}
-          </View>
-          {!!body && (
-            <Text style={styles.body}>{highlightSearchQuery(body, searchQuery, styles.highlight)}</Text>
-          )}
+          </Untranslated>
           {props.bottomView}
         </View>
         {props.shouldShowDisclosureIndicator && <ArrowIcon size={20} colorToken="system.onSurfaceDisabled" />}
