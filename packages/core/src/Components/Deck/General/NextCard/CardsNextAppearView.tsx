@@ -89,7 +89,13 @@ const createStyles = (context: StyleContext) => {
     },
     texts: { flexShrink: 1, alignItems: isWide ? 'flex-start' : 'center', gap: Spacing.Two },
     title: { ...fonts.heading.h3, color: colors.text.primary, textAlign },
-    remaining: { flexDirection: isWide ? 'row' : 'column', alignItems: 'center', gap: Spacing.One },
+    remaining: {
+      flexDirection: isWide ? 'row' : 'column',
+      // Where the time has no room beside the text, it stands below the whole text.
+      flexWrap: isWide ? 'wrap' : undefined,
+      alignItems: 'center',
+      gap: Spacing.One,
+    },
     countdownLine: { flexDirection: 'row', alignItems: 'center', gap: Spacing.One },
     text: { ...fonts.paragraph.small, color: colors.text.secondary, textAlign },
     countdown: { ...fonts.button.small, color: colors.text.primary },
