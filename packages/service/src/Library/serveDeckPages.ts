@@ -86,7 +86,7 @@ export function serveEmbeddedDecks(app: ServiceApp, db: DatabaseSync, address?: 
 <style>${STYLE}</style>
 ${isShown('title') && html`<h1>${deck.name}</h1>`}
 ${isShown('author') && html`<p>${deck.author_name ?? deck.username}</p>`}
-<button id="card" aria-live="polite"></button>
+<button id="card" aria-live="polite" translate="no"></button>
 <nav>
 <button id="previous" aria-label="${say('Previous card')}">‹</button>
 <span id="place" ${!isShown('cards') && 'hidden'}></span>
