@@ -134,7 +134,7 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
   return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]
 }
 
-/** "Mercury, Venus, Earth" are terms of a deck that has cards about each of them. */
+/** "Mercury, Venus, Earth" are terms of a deck that has cards about each of them, or at least mentions them. */
 export function createCardsFromTerms({ text, language = '' }: CardRequest): MadeCard[] {
   const terms = text
     .split(/[,;\n]/)
@@ -142,11 +142,9 @@ export function createCardsFromTerms({ text, language = '' }: CardRequest): Made
     .filter(({ length }) => length)
   // "Red, green, blue" are words to learn, and not the signs on a motorway.
   if (terms.length < 3 || terms.flat().every(word => checkIsEveryday([word], language))) return []
-  const deck = loadCourses().find(
-    course =>
-      course.language === language &&
-      !course.teachesLanguage &&
-      terms.every(words => course.cards.some(card => checkMentions(card, words, language))),
-  )
+  const decks = loadCourses().filter(course => course.language === language && !course.teachesLanguage)
+  const findDeck = (checkHas: typeof checkMentions) =>
+    decks.find(({ cards }) => terms.every(words => cards.some(card => checkHas(card, words, language))))
+  const deck = findDeck(checkAsksAbout) ?? findDeck(checkMentions)
   return deck ? sortByTopic(deck.cards, terms.flat(), deck) : []
 }
