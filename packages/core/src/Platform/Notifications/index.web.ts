@@ -28,6 +28,7 @@ export const Notifications = {
 
   async schedule({ id, title, body, date, data }) {
     cancel(id)
+    if (!isAvailable) return
     const show = () => {
       timers.delete(id)
       const notification = new Notification(title, { body, tag: id })

@@ -40,7 +40,13 @@ export const PointerSurface: Contract = ({ onDown, onMove, onUp, getCursor, test
 
   return createElement('div', {
     'data-testid': testID,
-    style: { touchAction: 'none', userSelect: 'none', ...StyleSheet.flatten(style) },
+    style: {
+      touchAction: 'none',
+      userSelect: 'none',
+      // Safari has no other name for it.
+      WebkitUserSelect: 'none',
+      ...StyleSheet.flatten(style),
+    },
     onPointerDown: press,
     onPointerMove: move,
     onPointerUp: release,
