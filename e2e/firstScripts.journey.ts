@@ -27,6 +27,14 @@ test('an animation plays while the app loads, and a failed script can be loaded 
   await expect(retry).toBeHidden()
 })
 
+test('a browser that is too old for the app says so', async ({ page }) => {
+  await page.addInitScript(() => Reflect.deleteProperty(window, 'structuredClone'))
+  // Such a browser can't read these scripts.
+  await page.route(FIRST_SCRIPTS, route => route.fulfill({ body: '' }))
+  await page.goto('/')
+  await expect(page.getByText('Dieser Browser ist zu alt für Tavo.')).toBeVisible()
+})
+
 test('the start brings no code that only later screens need', async ({ page }) => {
   const scripts: string[] = []
   page.on('request', request => {
