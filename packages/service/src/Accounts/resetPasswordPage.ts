@@ -71,8 +71,9 @@ function createPage(language: string) {
     else finish(${JSON.stringify(say('Your password is saved'))}, ${JSON.stringify(say('Open Tavo and sign in with it.'))})
   })
 
-  const problem = await ask('GET')
-  if (problem) finish(problem, ${JSON.stringify(say('You can ask for a new link when you sign in.'))})
+  ask('GET').then(problem => {
+    if (problem) finish(problem, ${JSON.stringify(say('You can ask for a new link when you sign in.'))})
+  })
 </script>
 </html>`
 }
