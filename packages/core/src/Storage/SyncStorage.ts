@@ -84,6 +84,9 @@ class SyncStorageImpl {
   getAll(): Record<string, unknown> {
     return Object.fromEntries(this.data)
   }
+  getKeys() {
+    return [...this.data.keys()]
+  }
 
   get(key: SyncStorageKey, context?: Context) {
     return this.getText(key, context)
