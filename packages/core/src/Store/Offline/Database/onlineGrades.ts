@@ -28,6 +28,8 @@ export async function listHiddenCards({ query }: SQLQueries, rootDeckId: DeckId)
     'SELECT id FROM cards WHERE rootDeckId = ? AND isLearned = 1 AND id NOT IN (SELECT cardId FROM review_log)',
     rootDeckId,
   )
+  // Asked for each downloaded deck, of which few have any.
+  if (rows.length === 0) return []
   const waiting = AnswersOutbox.listWaitingCards()
   return rows.map(({ id }) => id).filter(id => !waiting.has(id))
 }
