@@ -92,11 +92,9 @@ function* synchronise(decks: readonly Deck[]) {
   if (!getDecksWithOfflineMode(decks).length) return
   yield* call(AnswersOutbox.send)
   const found = yield* call(getDecksForPulling, decks, yield* select(selectPullingDecks))
-  // Another load of the decks may have requested the same downloads meanwhile.
-  const [current, ...waiting] = yield* select(selectPullingDecks)
-  const added = found.filter(
-    ({ id, force }) => !waiting.some(deck => deck.id === id) && !(force && current?.id === id),
-  )
+  // Another load of the decks may have started the same download meanwhile.
+  const [current] = yield* select(selectPullingDecks)
+  const added = found.filter(({ id, force }) => !(force && current?.id === id))
   if (added.length) yield* put(addToPullingDecksAction(added))
 }
 

@@ -27,8 +27,13 @@ const slice = createSlice({
     setIsLearningInOffline(state, { payload }: PayloadAction<boolean>) {
       state.isLearningInOffline = payload
     },
-    addToPullingDecks(state, { payload }: PayloadAction<PullingDeck | PullingDeck[]>) {
-      state.pullingDecks.push(...(Array.isArray(payload) ? payload : [payload]))
+    /** A deck waits only once: a hundred notes written without a connection ask for its download as they arrive. */
+    addToPullingDecks({ pullingDecks }, { payload }: PayloadAction<PullingDeck | PullingDeck[]>) {
+      const waiting = new Map<DeckId, PullingDeck>()
+      for (const { id, force } of pullingDecks.splice(1).concat(payload)) {
+        waiting.set(id, { id, force: force || waiting.get(id)?.force })
+      }
+      pullingDecks.push(...waiting.values())
     },
     updatePullingDecks(state, { payload }: PayloadAction<PullingDeck[]>) {
       state.pullingDecks = payload

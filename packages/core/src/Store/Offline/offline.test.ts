@@ -33,6 +33,7 @@ import { OfflineAPI } from './OfflineAPI'
 import { PAUSE_BETWEEN_DECKS } from './OfflineSaga'
 import {
   addToPullingDecksAction,
+  offlineReducer,
   selectIsOfflineCacheCleaning,
   selectPullingDecks,
   setIsWiFiOnlyAction,
@@ -707,3 +708,9 @@ test.each([1, 2, 3, 4, 5, 6])(
     expect(getStoredGrades(deckId).sort()).toEqual(traveller.listGrades())
   },
 )
+
+test('however many cards of a deck change during its download, it downloads only once more', () => {
+  const requests = [{ id: 1 }, { id: 1 }, { id: 2 }, { id: 1, force: true }, { id: 1 }]
+  const state = requests.map(addToPullingDecksAction).reduce(offlineReducer, undefined)
+  expect(state?.pullingDecks).toEqual([{ id: 1 }, { id: 1, force: true }, { id: 2 }])
+})
