@@ -1,4 +1,4 @@
-import type { TextStyles } from './TaggedRuns'
+import type { TextStyles } from './styleTags'
 import { type Props, Text } from './Text'
 
 /** A translated text with styled parts, such as "Free for <highlight>7 days</highlight>". */

@@ -2,7 +2,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { Children, type ReactNode, type Ref, useState } from 'react'
 import { Text as NativeText, StyleSheet, type TextProps } from 'react-native'
 import { getPressableTextProps } from './getPressableTextProps'
-import { TaggedRuns, type TextStyles } from './TaggedRuns'
+import { styleTags, type TextStyles } from './styleTags'
 
 export type Props = Omit<TextProps, 'onPress'> & {
   ref?: Ref<NativeText>
@@ -40,7 +40,7 @@ export function Text(props: Props) {
       onPress={press}
       style={[style, isHovered && styles.hovered]}
     >
-      {textStyles ? <TaggedRuns textStyles={textStyles}>{children}</TaggedRuns> : separate(children)}
+      {separate(textStyles ? styleTags(children, textStyles) : children)}
     </NativeText>
   )
 }
