@@ -23,6 +23,14 @@ test.each([
   expect(convertHtml(html, findMedia).text).toBe(text)
 })
 
+test.each(['1&eacute;&#39;.png', '1%C3%A9&apos;.png', "1é'.png"])(
+  'the file of the picture %s is found',
+  address => {
+    const { pictures } = convertHtml(`<img src="${address}">`, name => (name === "1é'.png" ? 1 : undefined))
+    expect(pictures).toEqual([1])
+  },
+)
+
 test('a word that is coloured by a "font" element keeps its colour', () => {
   const { text } = convertHtml(
     '<font size="5" color="#ff0000">red</font> <font face="Arial">plain</font>',

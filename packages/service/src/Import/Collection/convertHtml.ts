@@ -1,5 +1,6 @@
 import { flattenClozes } from '../../../../rules/src/flattenClozes.ts'
 import { toInlineFormula } from '../../../../rules/src/formula.ts'
+import { decodeSigns } from '../../Cards/decodeSigns.ts'
 import { createMediaLink } from '../../TavoPackage/PackageNote.ts'
 import { checkIsEmpty } from './Template.ts'
 
@@ -26,13 +27,8 @@ const COMPLETE = /^(?:(?:https?:)?\/\/|data:)/i
 const TAG_OF_IMAGE = /<img\b[^>]*>/gi
 const EDGES = /^(?:\s|<br\s*\/?>|&nbsp;)+|(?:\s|<br\s*\/?>|&nbsp;)+$/gi
 
-const decodeEntities = (text: string) =>
-  text
-    .replaceAll('&quot;', '"')
-    .replaceAll('&#39;', "'")
-    .replaceAll('&lt;', '<')
-    .replaceAll('&gt;', '>')
-    .replaceAll('&amp;', '&')
+/** Only signs with a semicolon: "old&region.png" has no "®" in its name. */
+const decodeName = (name: string) => name.replace(/&#?\w+;/g, decodeSigns)
 
 function decodeAddress(address: string) {
   try {
@@ -80,7 +76,7 @@ export function convertHtml(html: string, findMedia: FindMedia) {
   )
   const convertPictures = (part: string, isInPlace: boolean) =>
     part.replace(IMAGE, (tag, double?: string, single?: string, bare?: string) => {
-      const address = decodeEntities(double ?? single ?? bare ?? '')
+      const address = decodeName(double ?? single ?? bare ?? '')
       if (COMPLETE.test(address)) return tag
       const id = findMedia(address, 'image') ?? findMedia(decodeAddress(address), 'image')
       // Beside the text, the picture would give away what is hidden there.
@@ -91,7 +87,7 @@ export function convertHtml(html: string, findMedia: FindMedia) {
     })
   const parts = flattenClozes(withFormulas)
     .replace(SOUND, (_, name: string) => {
-      const id = findMedia(decodeEntities(name), 'audio')
+      const id = findMedia(decodeName(name), 'audio')
       return id === undefined ? '' : `<audio><source src="${createMediaLink(id)}"></audio>`
     })
     .split(CLOZE)
