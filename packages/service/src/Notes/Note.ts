@@ -35,7 +35,7 @@ function createSortText(front: string) {
  */
 export const toSortText = (front: string) => createSortText(readText(front))
 
-/** Signs that books and phones write, and some that people mistake for them, with what others type. */
+/** Signs in books and on phones, with what most keyboards have for them. Many people type "´" as an apostrophe. */
 const TYPED_SIGNS: Record<string, string> = {
   '’': "'",
   '‘': "'",
