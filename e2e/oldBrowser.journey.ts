@@ -11,6 +11,9 @@ import { pretendOldBrowser } from './oldBrowser'
 import { startAsGuest } from './startAsGuest'
 import { startStudy } from './startStudy'
 
+const countShades = (canvas: HTMLCanvasElement) =>
+  new Set(canvas.getContext('2d')?.getImageData(0, 0, canvas.width, canvas.height).data).size
+
 test('in an old browser, a PDF is read, and a note is written and studied', async ({ page }) => {
   await pretendOldBrowser(page)
   await startAsGuest(page)
@@ -18,7 +21,9 @@ test('in an old browser, a PDF is read, and a note is written and studied', asyn
   await find(page, 'import_pdf').click()
   const buffer = createTestPdf(['Rivers', 'Lakes'])
   await (await choice).setFiles({ name: 'Water.pdf', mimeType: 'application/pdf', buffer })
-  await find(page, 'pdf_page_thumbnail_2').waitFor()
+  // A page that cannot be drawn stays white.
+  const drawing = find(page, 'pdf_page_thumbnail_2').locator('canvas')
+  await expect.poll(() => drawing.evaluate(countShades)).toBeGreaterThan(1)
 
   await page.goto('/')
   await makeDeck(page, 'Rivers')
