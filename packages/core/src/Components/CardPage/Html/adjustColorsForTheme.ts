@@ -8,15 +8,16 @@ const HEX = /#(?:[\da-f]{8}|[\da-f]{6}|[\da-f]{3,4})(?![\da-f])/i
 
 const lighten = (value: string) => toHexColor(value).replace(HEX, lightenHex)
 
-/** Matches a plain colour: no picture, gradient or theme colour. */
+/** Matches a plain colour that can be seen: no picture, gradient or theme colour. */
 const COLOR =
-  /^(?!none|transparent|currentcolor|inherit|initial|unset|revert)(#[\da-f]+|(?:rgb|hsl)a?\([^()]*\)|[a-z]+)(?=\s*(?:!important)?$)/i
+  /^(?!none|transparent|currentcolor|inherit|initial|unset|revert|rgba\([^()]*, ?0\))(?:#[\da-f]+|(?:rgb|hsl)a?\([^()]*\)|[a-z]+)(\s*!important)?$/i
 
 /** Makes a background dark enough for white text, and light enough to show on the dark card. */
 function adjustGround(color: string) {
   const lightened = lighten(color)
-  const isDark = lightened !== toHexColor(color)
-  return isDark ? lightened : color.replace(COLOR, 'color-mix(in srgb, $1 40%, black)')
+  if (lightened !== toHexColor(color)) return lightened
+  // A black veil, since Safari 15 and Chrome 109 can't mix colours.
+  return color.replace(COLOR, '$&; background-image: linear-gradient(#0009, #0009)$1')
 }
 
 /**

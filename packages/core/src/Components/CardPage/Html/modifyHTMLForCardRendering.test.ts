@@ -54,9 +54,13 @@ describe('colours and fonts that a card sets for itself', () => {
   test.each([
     [
       'background-color: rgb(255, 255, 0)',
-      'background-color: color-mix(in srgb, rgb(255, 255, 0) 40%, black)',
+      'background-color: rgb(255, 255, 0); background-image: linear-gradient(#0009, #0009)',
     ],
-    ['background: yellow !important', 'background: color-mix(in srgb, yellow 40%, black) !important'],
+    [
+      'background: yellow !important',
+      'background: yellow !important; background-image: linear-gradient(#0009, #0009) !important',
+    ],
+    ['background: rgba(0, 0, 0, 0)', 'background: rgba(0, 0, 0, 0)'],
     ['background: none', 'background: none'],
     ['background-color: var(--theme-color-red)', 'background-color: var(--theme-color-red)'],
     ['background: linear-gradient(#008, #fff)', 'background: linear-gradient(#008, #fff)'],
