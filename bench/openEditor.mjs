@@ -30,7 +30,7 @@ async function waitForText(page, text) {
   return time.jsonValue()
 }
 
-async function open(bench, slowness) {
+export async function timeEditor(bench, slowness) {
   const fill = (db, userId) => {
     fillHome(db, userId, { decks: DECKS, folders: 4 })
     fillDeck(db, userId, NOTES)
@@ -56,7 +56,7 @@ async function open(bench, slowness) {
 
 /** From "Add cards" to the first letter in the editor. */
 export async function measureOpenEditor(bench) {
-  const [fast, slow] = [await open(bench), await open(bench, SLOWNESS)]
+  const [fast, slow] = [await timeEditor(bench), await timeEditor(bench, SLOWNESS)]
   const processor = `a processor ${SLOWNESS} times slower`
   return [
     { name: '"Add cards" until a letter shows', value: fast.first, unit: 'ms' },

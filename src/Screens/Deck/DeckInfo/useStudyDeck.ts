@@ -2,11 +2,14 @@ import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { useOnFocused } from '@app/App/Navigation/useOnFocused'
 import { useResetNotesFilters } from '@core/Components/Deck/NotesList/Paging/useResetNotesFilters'
 import { setOpenSession } from '@core/Components/Learning/State/openSession'
+import { useLearningStore } from '@core/Components/Learning/useLearningStore'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
+import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 import { useRef } from 'react'
 import { useIsGuestLimitReached } from './useIsGuestLimitReached'
 
@@ -15,7 +18,10 @@ export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
   const navigation = useHomeNavigation()
   const { resetNotesFilters } = useResetNotesFilters(deck.id)
   const isGuestLimitReached = useIsGuestLimitReached()
-  const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deck.id, true)
+  const keepNextCard = useLatestCallback((data: LearningCardData) =>
+    useLearningStore.setState({ nextCard: { deckId: deck.id, data } }),
+  )
+  const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deck.id, keepNextCard)
 
   const hasStudied = useRef(false)
   useOnFocused(() => {

@@ -6,10 +6,9 @@ import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { CardSideKey } from '@core/Models/Card'
 import { IS_ANDROID } from '@core/Platform/Flags'
-import { generateUUID } from '@core/Platform/UUID'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { HTMLView } from '../CardPage/HTMLView'
+import { HTMLView, HTMLViewAhead } from '../CardPage/HTMLView'
 import type { CardPage, IHTMLView } from '../CardPage/HTMLView/types'
 import { checkIsCardTTSEnabled, listPartsForDevice } from '../CardPage/Html/adjustTTSButton'
 import { handleWebViewMessage } from '../CardPage/Messages/handleWebViewMessage'
@@ -38,7 +37,6 @@ export function CardView(props: CardViewProps) {
   const { id: themeID, colors } = useTheme()
   const styles = useStyles(createStyles)
   const htmlView = useRef<IHTMLView>(null)
-  const [documentID] = useState(generateUUID)
   const { ttsMap } = useCardTTSMapPolling(cardId, deckId, props.ttsMap)
   const { fontSettingsData } = useFontSettingsData(props.fontSettings)
 
@@ -46,7 +44,6 @@ export function CardView(props: CardViewProps) {
     { rawHtml, isAnswer, isCardReversed, frontTTS, backTTS, ttsMap },
     props.upcomingSides ?? NO_SIDES,
     {
-      documentID,
       deckId,
       theme: { id: themeID, colors },
       fontSettingsData,
@@ -122,34 +119,32 @@ export function CardView(props: CardViewProps) {
   const onThrottledTap = useThrottledCallback(props.onTap, PREVIEW_TAP_WAIT)
   const onTap = IS_ANDROID && props.isPreviewMode ? onThrottledTap : props.onTap
 
+  if (props.isAhead) return <HTMLViewAhead page={page} />
   return (
     <View style={[styles.container, props.style]}>
-      {page && (
-        <HTMLView
-          {...page}
-          ref={htmlView}
-          pagesAhead={pagesAhead}
-          title="CardView"
-          style={isShown ? styles.page : styles.pageOnItsWay}
-          isNestedScrollEnabled={props.isNestedScrollEnabled}
-          onMissedTap={onTap}
-          onLoadEnd={() => {
-            setIsShown(true)
-            setLoadedPage(page)
-          }}
-          onMessage={data =>
-            handleWebViewMessage({
-              documentID,
-              data,
-              onTap,
-              onTTSPress: speakSide,
-              onRequestStopTTS: ttsStop,
-              onAITTSFinished: finishSide,
-              shortcuts,
-            })
-          }
-        />
-      )}
+      <HTMLView
+        ref={htmlView}
+        page={page}
+        pagesAhead={pagesAhead}
+        title="CardView"
+        style={isShown ? styles.page : styles.pageOnItsWay}
+        isNestedScrollEnabled={props.isNestedScrollEnabled}
+        onMissedTap={onTap}
+        onLoadEnd={() => {
+          setIsShown(true)
+          setLoadedPage(page)
+        }}
+        onMessage={data =>
+          handleWebViewMessage({
+            data,
+            onTap,
+            onTTSPress: speakSide,
+            onRequestStopTTS: ttsStop,
+            onAITTSFinished: finishSide,
+            shortcuts,
+          })
+        }
+      />
     </View>
   )
 }

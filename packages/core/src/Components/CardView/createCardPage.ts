@@ -18,7 +18,6 @@ import type { CardPagePreset, FontSettingsData } from '../CardPage/types'
 import type { CardSideSource } from './types'
 
 export type CardPageContext = {
-  documentID: string
   deckId: DeckId
   theme: Pick<Theme, 'id' | 'colors'>
   fontSettingsData: FontSettingsData | null
@@ -31,7 +30,7 @@ export type CardPageContext = {
 
 /** The page of one side of a card, with its styles and scripts. */
 export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
-  const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled, documentID } = context
+  const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled } = context
   const { isOfflineModeActive, deckId, languages } = context
   const { isCardReversed = false } = side
   const ttsMap =
@@ -63,7 +62,7 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
   )
   return {
     html: head + body,
-    injectedJavaScript: getInjectedJavaScript({ ...speech, documentID, isOfflineModeActive, languages }),
+    injectedJavaScript: getInjectedJavaScript({ ...speech, isOfflineModeActive, languages }),
     onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
     styles: await loadSharedStyles(withAddresses, getFontFamily(fontSettingsData, cardPreset)),
   }

@@ -53,6 +53,8 @@ export type CardViewProps = CardSideSource & {
   /** False silences the card, as when another card of the carousel is in front. */
   isFocused?: boolean
   isPreviewMode?: boolean
+  /** Shows nothing, but lays the side out for the next card view. Only browsers gain from it. */
+  isAhead?: boolean
   isNestedScrollEnabled?: boolean
   /** A tap on the card, apart from its controls. */
   onTap?: () => void

@@ -1,4 +1,4 @@
-import { LazyCardView } from '@core/Components/CardView/LazyCardView'
+import { CardView } from '@core/Components/CardView/CardView'
 import type { CardViewHandle } from '@core/Components/CardView/types'
 import type { Shortcut } from '@core/DesignSystem/KeyboardShortcuts/Shortcut'
 import type { Deck } from '@core/Models/Deck'
@@ -26,14 +26,17 @@ type Props = {
   ref?: Ref<CardViewHandle>
   deck: Deck
   data: LearningCardData
-  isAnswerShown: boolean
-  shortcuts: readonly Shortcut[]
+  isAnswerShown?: boolean
+  shortcuts?: readonly Shortcut[]
   onTap?: () => void
+  /** Lays the card out for the study screen, before that opens. */
+  isAhead?: boolean
   style?: StyleProp<ViewStyle>
 }
 
 /** The visible card. Its other side and the next card are laid out behind it. */
-export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, style }: Props) {
+export function StudyCard(props: Props) {
+  const { deck, data, isAnswerShown = false, isAhead = false } = props
   const { card, upcomingCard } = data
   const cardPreset = useCardPreset(deck.cardPresetId)
   const isOffline = useIsOffline(data)
@@ -46,10 +49,11 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
   )
   return (
     <>
-      <SpokenSide card={card} deck={deck} isAnswerShown={isAnswerShown} />
-      <LazyCardView
+      {!isAhead && <SpokenSide card={card} deck={deck} isAnswerShown={isAnswerShown} />}
+      <CardView
         {...createCardSide(card, isAnswerShown)}
-        ref={ref}
+        ref={props.ref}
+        isAhead={isAhead}
         cardId={card.id}
         deckId={card.deckId}
         upcomingSides={upcomingSides}
@@ -61,9 +65,9 @@ export function StudyCard({ ref, deck, data, isAnswerShown, shortcuts, onTap, st
         shouldAutoplay={deck.ttsAutoplayEnabled}
         onSpeechStart={CardsCounter.incrementTTSPlayed}
         isOfflineModeActive={isOffline}
-        shortcuts={shortcuts}
-        onTap={onTap}
-        style={style}
+        shortcuts={props.shortcuts}
+        onTap={props.onTap}
+        style={props.style}
       />
     </>
   )

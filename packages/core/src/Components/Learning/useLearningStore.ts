@@ -1,4 +1,6 @@
 import type { Card } from '@core/Models/Card'
+import type { DeckId } from '@core/Models/Deck'
+import type { LearningCardData } from '@core/Store/Learning/learningSchemas'
 import { createSelectors } from '@core/Store/Utils/createSelectors'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
@@ -12,6 +14,8 @@ type LearningStore = {
   actionsAnchorRef?: RefObject<View | null>
   progress: LearnProgress
   setProgress: (progress: LearnProgress) => void
+  /** The card with which the next session will probably begin. */
+  nextCard: { deckId: DeckId; data: LearningCardData } | undefined
   /** The card being edited, for the editor screen. */
   editedCard?: Card
   setEditedCard: (card: Card) => void
@@ -26,6 +30,7 @@ export const useLearningStore = createSelectors(
     isActionsPopupVisible: false,
     setIsActionsPopupVisible: isActionsPopupVisible => set({ isActionsPopupVisible }),
     progress: DEFAULT_LEARN_PROGRESS,
+    nextCard: undefined,
     setProgress: progress => set({ progress }),
     setEditedCard: editedCard => set({ editedCard }),
   })),

@@ -5,7 +5,7 @@ import { useImperativeHandle, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import WebView from 'react-native-webview'
 import type { BridgeMessage, ForwardedKey } from '../../Messages/BridgeMessage'
-import type { EditorWebView as Contract } from './types'
+import type { EditorWebViewAhead as AheadContract, EditorWebView as Contract } from './types'
 
 const styles = StyleSheet.create({
   // An opaque web view on a hardware layer flickers when its screen moves.
@@ -57,3 +57,6 @@ export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loa
     />
   )
 }
+
+/** Phones would need the memory of further web views. */
+export const EditorWebViewAhead: AheadContract = () => null

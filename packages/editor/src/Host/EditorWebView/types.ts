@@ -25,3 +25,5 @@ type Props = {
 
 /** Shows one editor page, apart from the app's own script and styles. */
 export type EditorWebView = FC<Props>
+
+export type EditorWebViewAhead = FC<Pick<Props, 'html'>>

@@ -1,11 +1,17 @@
 import { Config } from '@core/Config/Config'
 import { IS_ANDROID } from '@core/Platform/Flags'
-import { useMemo, useReducer, useRef } from 'react'
+import { useReducer, useRef } from 'react'
 import { StyleSheet } from 'react-native'
 import WebView from 'react-native-webview'
 import { relayConsole } from './relayConsole'
+import { STAGE } from './StageClient'
 import type { HTMLViewProps } from './types'
 import { useStageClient } from './useStageClient'
+
+const SOURCE = { html: STAGE }
+
+/** Only browsers load a card before its screen opens. */
+export const HTMLViewAhead = (_: Pick<HTMLViewProps, 'page'>) => null
 
 /** Shows card pages in the web view of a phone or a tablet, which loads one document for its whole life. */
 export function HTMLView(props: HTMLViewProps) {
@@ -16,14 +22,13 @@ export function HTMLView(props: HTMLViewProps) {
     send: text => webView.current?.postMessage(text),
     onLost: startNewLife,
   })
-  const source = useMemo(() => ({ html: client.stagePage }), [client])
   const { opacity } = StyleSheet.flatten(props.style) ?? {}
 
   return (
     <WebView
       key={life}
       ref={webView}
-      source={source}
+      source={SOURCE}
       // An opaque web view on a hardware layer flickers when its screen moves.
       style={[props.style, IS_ANDROID && opacity === 1 && { opacity: 0.99 }]}
       androidLayerType="hardware"

@@ -1,46 +1,68 @@
+import { useFrameAhead } from '@core/DesignSystem/Hooks/useFrameAhead'
+import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
-import { FRAME_STYLE } from '@core/Platform/WebPage/frameStyle'
-import { useLayoutEffect, useReducer, useRef } from 'react'
+import { PageFrame } from '@core/Platform/PageFrame/PageFrame'
+import { useEffect, useReducer, useRef } from 'react'
 import { View } from 'react-native'
-import type { HTMLViewProps } from './types'
+import { STAGE, StageClient } from './StageClient'
+import type { CardPage, HTMLViewProps } from './types'
 import { useStageClient } from './useStageClient'
 
-/**
- * Shows card pages in a frame without the app's origin: what a card brings along can reach neither the app
- * nor its storage, and messages of other windows do not count.
- */
-export function HTMLView(props: HTMLViewProps) {
-  const frame = useRef<HTMLIFrameElement>(null)
-  const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
-  const client = useStageClient(props, {
-    send: text => frame.current?.contentWindow?.postMessage(text, '*'),
-    onLost: startNewLife,
-  })
+/** Without the app's origin: what a card brings along can reach neither the app nor its storage. */
+const SANDBOX = 'allow-scripts'
 
-  // The stage says only once that it is ready, and on a busy page that may be before other effects run.
-  useLayoutEffect(() => {
-    const receive = ({ source, data }: MessageEvent) => {
-      if (source && source === frame.current?.contentWindow) client.receive(String(data))
-    }
-    window.addEventListener('message', receive)
-    return () => window.removeEventListener('message', receive)
-  }, [client])
+/** A stage that lays out one card and shows nothing, until a view takes it. */
+class StageAhead extends PageFrame {
+  readonly client = new StageClient({ send: text => this.post(text), onLost: () => this.close() })
+
+  constructor(page: CardPage) {
+    super(STAGE, SANDBOX)
+    this.client.setPages([page])
+    this.listen({ onMessage: text => this.client.receive(text) })
+  }
+
+  override close() {
+    this.client.close()
+    super.close()
+  }
+}
+
+const stagesAhead = new Map<CardPage, StageAhead>()
+const loadStage = (page: CardPage) => new StageAhead(page)
+
+/** Lays the page out for the view that opens next. */
+export function HTMLViewAhead({ page }: Pick<HTMLViewProps, 'page'>) {
+  useFrameAhead(stagesAhead, page, loadStage)
+  return null
+}
+
+export function HTMLView({ title = '', style, onMissedTap, ...props }: HTMLViewProps) {
+  const place = useRef<HTMLDivElement>(null)
+  const frame = useRef<PageFrame>(undefined)
+  const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
+  const client = useStageClient(props, { send: text => frame.current?.post(text), onLost: startNewLife })
+  // While the frame moves, as when the offline bar slides in, the browser sends its taps to the frame itself.
+  const onClick = useLatestCallback(onMissedTap)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new life needs a new frame
+  useEffect(() => {
+    if (!place.current) return
+    const [ahead] = stagesAhead.values()
+    stagesAhead.clear()
+    const stage = ahead ?? new PageFrame(STAGE, SANDBOX)
+    frame.current = stage
+    stage.element.title = title
+    stage.element.setAttribute('aria-label', CoreI18n.t('DeckPreview_cards_counter_title'))
+    stage.element.onclick = onClick
+    stage.moveTo(place.current)
+    stage.listen({ onMessage: text => client.receive(text) })
+    if (ahead) client.takeOver(ahead.client)
+    return () => stage.close()
+  }, [client, life, title, onClick])
 
   return (
-    <View style={props.style}>
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: keys reach the page by themselves. */}
-      <iframe
-        key={life}
-        ref={frame}
-        title={props.title}
-        aria-label={CoreI18n.t('DeckPreview_cards_counter_title')}
-        sandbox="allow-scripts"
-        allow="autoplay"
-        srcDoc={client.stagePage}
-        style={FRAME_STYLE}
-        // While the frame moves, as when the offline bar slides in, the browser sends its taps here.
-        onClick={props.onMissedTap}
-      />
+    <View style={style}>
+      <div ref={place} style={{ height: '100%' }} />
     </View>
   )
 }

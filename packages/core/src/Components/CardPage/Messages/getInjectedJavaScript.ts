@@ -11,9 +11,9 @@ import { AUDIO_ICON_MAP } from '../Icons/audioIcons'
 import { FAILED_IMAGE_MAP } from '../Icons/failedImages'
 import type { CardPageSettings, SideLanguages, SideSpeech } from '../Page/CardPageSettings'
 import { CARD_MASK_DIMENSIONS } from '../Styles/occlusionStyles'
+import { DOCUMENT_ID } from './documentID'
 
 type Options = SpeechButtonOptions & {
-  documentID: string
   /** True when pictures and sounds come from the device. */
   isOfflineModeActive: boolean
   languages: SideLanguages
@@ -48,7 +48,7 @@ export function getInjectedJavaScript(options: Options) {
   const isFrontEmpty = isCardReversed ? isBackSideEmpty : isFrontSideEmpty
   const isBackEmpty = isCardReversed ? isFrontSideEmpty : isBackSideEmpty
   const settings: CardPageSettings = {
-    documentID: options.documentID,
+    documentID: DOCUMENT_ID,
     icons: { play: AUDIO_ICON_MAP.play[options.themeID], pause: AUDIO_ICON_MAP.pause[options.themeID] },
     failedImage: options.isOfflineModeActive ? FAILED_IMAGE_MAP[options.themeID] : null,
     speech: {

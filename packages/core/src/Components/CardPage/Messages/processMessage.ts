@@ -2,12 +2,11 @@ import { getCombinations, type Shortcut } from '@core/DesignSystem/KeyboardShort
 import { CardSideKey } from '@core/Models/Card'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { SignedPageMessage } from './CardPageMessage'
+import { DOCUMENT_ID } from './documentID'
 import { isInteractiveElement } from './isInteractiveElement'
 import { openLink } from './openLink'
 
 export type MessageHandlers = {
-  /** The card view's own id: messages without it are not from its page. */
-  documentID: string
   onTap?: () => void
   onTTSPress: (side: CardSideKey) => void
   onRequestStopTTS: () => void
@@ -20,7 +19,7 @@ const checkHasKeys = (shortcut: Shortcut, keys: string) =>
   getCombinations(shortcut).some(combination => combination.join('+') === keys)
 
 export function processMessage(message: SignedPageMessage, handlers: MessageHandlers) {
-  if (message.documentID !== handlers.documentID) return
+  if (message.documentID !== DOCUMENT_ID) return
 
   const speak = (side: CardSideKey) => {
     HapticFeedback.trigger('light')

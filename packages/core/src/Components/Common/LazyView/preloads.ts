@@ -6,7 +6,7 @@ import { useEffect } from 'react'
 const preloads = new PQueue({ concurrency: 1 })
 
 /** Milliseconds without preloads, in which a screen that has just opened can load its data. */
-const REST = 1000
+const REST = 500
 
 let numberOfAwaited = 0
 let restTimer: ReturnType<typeof setTimeout> | undefined

@@ -10,17 +10,20 @@ export const checkIsBackSide = (id: NoteOrCardFieldId) => id === 'back_side' || 
 
 type Options = { fieldId: NoteOrCardFieldId; canAddImages: boolean; isReverseModeEnabled: boolean }
 
+/** Tools that the field's texts can't have at all. */
+export const getRemovedActions = (fieldId: NoteOrCardFieldId) =>
+  checkIsBackSide(fieldId) ? [ToolbarAction.cloze] : []
+
 /** The toolbar of a field. Clozes and masks are only for the front, and only without reverse mode. */
 export function getFieldTools({ fieldId, canAddImages, isReverseModeEnabled }: Options) {
   const canHideParts = checkIsFrontSide(fieldId) && !isReverseModeEnabled
-  const isBack = checkIsBackSide(fieldId)
   return {
     disabledActions: [
       ...(canAddImages ? [] : IMAGE_ATTACHMENT_ACTIONS),
       ...(canHideParts ? [] : HIDING_ACTIONS),
     ],
     canHideParts,
-    hiddenActions: isBack ? [ToolbarAction.imageOcclusion] : [],
-    removedActions: isBack ? [ToolbarAction.cloze] : [],
+    hiddenActions: checkIsBackSide(fieldId) ? [ToolbarAction.imageOcclusion] : [],
+    removedActions: getRemovedActions(fieldId),
   }
 }

@@ -32,8 +32,10 @@ const done: LearningData = {
 
 type Loader = ReturnType<typeof useLoadLearningData>
 
+const onPreloaded = jest.fn()
+
 function LoaderHolder({ onRender }: { onRender: (loader: Loader) => void }) {
-  onRender(useLoadLearningData(1, true))
+  onRender(useLoadLearningData(1, onPreloaded))
   return null
 }
 

@@ -1,0 +1,52 @@
+import type { PageFrame } from '@core/Platform/PageFrame/PageFrame'
+import { useEffect } from 'react'
+import { useIsScreenFocused } from './useIsScreenFocused'
+
+/** In Safari and in older browsers, a frame loads again when it moves. */
+const checkCanFramesMove = () => 'moveBefore' in Element.prototype
+
+/** Browsers lay out only frames within the window, so these lie there one upon the other, out of sight. */
+const SHELF_STYLE =
+  'position: fixed; inset: 0; z-index: -1; opacity: 0; display: grid; grid-template: 100% / 100%'
+
+let shelf: HTMLElement | undefined
+
+function getShelf() {
+  if (shelf) return shelf
+  shelf = document.createElement('div')
+  shelf.inert = true
+  shelf.style.cssText = SHELF_STYLE
+  document.body.append(shelf)
+  return shelf
+}
+
+/**
+ * A card and an editor open late because their frames load for long. This loads such a frame while the calling screen is
+ * in front and the browser has nothing else to do. `ahead` holds it under its content, until the next screen takes it or
+ * the calling one closes.
+ */
+export function useFrameAhead<Content, Frame extends PageFrame>(
+  ahead: Map<Content, Frame>,
+  content: Content | undefined,
+  load: (content: Content) => Frame,
+) {
+  const isInFront = useIsScreenFocused()
+  useEffect(() => {
+    if (!isInFront || content === undefined || !checkCanFramesMove()) return
+    const task = requestIdleCallback(() => {
+      if (ahead.has(content)) return
+      const frame = load(content)
+      frame.moveTo(getShelf())
+      ahead.set(content, frame)
+    })
+    return () => cancelIdleCallback(task)
+  }, [isInFront, ahead, content, load])
+
+  useEffect(() => {
+    if (content === undefined) return
+    return () => {
+      ahead.get(content)?.close()
+      ahead.delete(content)
+    }
+  }, [ahead, content])
+}

@@ -1,3 +1,0 @@
-import type { FrameProcess as FrameProcessContract } from './types'
-
-export const FrameProcess: FrameProcessContract = () => null
