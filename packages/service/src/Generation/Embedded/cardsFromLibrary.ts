@@ -9,7 +9,7 @@ import { type Course, checkIsCountry, loadCourses } from './courses.ts'
 import { LANGUAGE_CODES } from './everydayWords.ts'
 import { listUnnamedWords } from './findNamedLanguage.ts'
 import { listTopicWords, splitPhrase } from './listTopicWords.ts'
-import { checkAsksAbout, checkIsIn, checkIsTerm, checkMentions, sortByTopic } from './topicWords.ts'
+import { checkAsksAbout, checkIsIn, checkIsTerm, sortByTopic } from './topicWords.ts'
 
 /** A deck that answers a prompt, and the words that it was found by. */
 interface Answer {
@@ -132,19 +132,4 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
   const home = decks.find(deck => deck.cards.some(card => checkIsTerm(card, words, language)))?.course
   if (!home) return cards.length < FEWEST ? [] : cards
   return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]
-}
-
-/** "Mercury, Venus, Earth" are terms of a deck that has cards about each of them, or at least mentions them. */
-export function createCardsFromTerms({ text, language = '' }: CardRequest): MadeCard[] {
-  const terms = text
-    .split(/[,;\n]/)
-    .map(term => listTopicWords(term, language))
-    .filter(({ length }) => length)
-  // "Red, green, blue" are words to learn, and not the signs on a motorway.
-  if (terms.length < 3 || terms.flat().every(word => checkIsEveryday([word], language))) return []
-  const decks = loadCourses().filter(course => course.language === language && !course.teachesLanguage)
-  const findDeck = (checkHas: typeof checkMentions) =>
-    decks.find(({ cards }) => terms.every(words => cards.some(card => checkHas(card, words, language))))
-  const deck = findDeck(checkAsksAbout) ?? findDeck(checkMentions)
-  return deck ? sortByTopic(deck.cards, terms.flat(), deck) : []
 }
