@@ -624,8 +624,22 @@ describe('a service that is killed', () => {
     token = (await send('POST', 'authentication/register_without_email', {})).token
   }
 
+  /** Keeps the service at work until it is killed: it never gets past such a row. */
+  function hangAt(db: DatabaseSync, table: 'jobs' | 'notes', condition: string) {
+    db.exec(`
+      CREATE VIEW IF NOT EXISTS minutes_of_work AS
+        WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers)
+        SELECT n FROM numbers LIMIT 1000000000;
+      DROP TRIGGER IF EXISTS hang;
+      CREATE TRIGGER hang AFTER INSERT ON ${table} WHEN ${condition}
+      BEGIN SELECT count(*) FROM minutes_of_work; END`)
+  }
+
   test('takes a deck file that it was reading when the app asks again', async () => {
     await signUp()
+    const db = new DatabaseSync(join(dataFolder, 'service.sqlite'), { timeout: 5000 })
+    // Otherwise the import may be over before the kill.
+    hangAt(db, 'jobs', `new.kind = 'import_package'`)
     const upload = await send('POST', 'deck_imports/upload_url', { original_filename: 'Words.apkg' })
     const notes = [{ fields: ['Hund', 'dog'] }]
     const file = await createTestCollection({ types: [BASIC], notes }, join(dataFolder, 'test.sqlite'))
@@ -637,6 +651,8 @@ describe('a service that is killed', () => {
     send('POST', 'deck_imports', order).catch(() => undefined)
     await waitUntil(() => readdirSync(join(dataFolder, 'imports')).length > 0)
     await kill()
+    db.exec('DROP TRIGGER hang')
+    db.close()
     address = await start()
     expect(await send('POST', 'deck_imports', order)).toMatchObject({ decks: [{ name: 'Words' }] })
     await waitUntil(async () => (await send('GET', 'decks')).decks[0].totalCardsCount === 1)
@@ -652,20 +668,11 @@ describe('a service that is killed', () => {
       back_side: 'B',
     }))
     const db = new DatabaseSync(join(dataFolder, 'service.sqlite'), { timeout: 5000 })
-    db.exec(`
-      CREATE VIEW minutes_of_work AS
-        WITH RECURSIVE numbers (n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM numbers)
-        SELECT n FROM numbers LIMIT 1000000000`)
-    /** Keeps the service at work until it is killed: it never gets past this number of notes. */
-    const hangAt = (count: number) =>
-      db.exec(`
-        DROP TRIGGER IF EXISTS hang;
-        CREATE TRIGGER hang AFTER INSERT ON notes
-        WHEN (SELECT count(*) FROM notes WHERE deck_id = ${deckId}) = ${count}
-        BEGIN SELECT count(*) FROM minutes_of_work; END`)
+    const hangAtNote = (count: number) =>
+      hangAt(db, 'notes', `(SELECT count(*) FROM notes WHERE deck_id = ${deckId}) = ${count}`)
     const getProcessed = () => Number(db.prepare('SELECT processed FROM jobs').get()?.processed)
 
-    hangAt(1000)
+    hangAtNote(1000)
     // The first kill may come before the answer.
     send('POST', 'notes/bulk_create', { deck_id: deckId, import_data }).catch(() => undefined)
     let processed = 0
@@ -673,7 +680,7 @@ describe('a service that is killed', () => {
       await waitUntil(() => getProcessed() > processed)
       await kill()
       processed = getProcessed()
-      hangAt(next)
+      hangAtNote(next)
       address = await start()
     }
     db.close()
