@@ -50,6 +50,7 @@ test.each([
     'a formatted cloze',
     '<p>{{c1::<b>Rome</b>::<i>city</i>}} lies in {{c2::<span class="x">Italy</span>}}</p>',
   ],
+  ['hints of clozes side by side', '<p>{{c1::a::b}}{{c1::c::d}}{{c1::<b>e</b>}}</p>'],
   ['a cloze in a styled text', '<p><span class="x">a {{c1::b}} c</span></p>'],
   ['formulas', '<p>$$x^2$$ and {{c1::$$\\frac{1}{2}$$}}</p>'],
   ['an empty block of code', '<pre><code class="language-python"></code></pre>'],

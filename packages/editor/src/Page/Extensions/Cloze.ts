@@ -48,6 +48,13 @@ const findClosedCloze = (text: string) =>
 
 const getNumber = ({ data }: ExtendedRegExpMatchArray) => ({ number: data?.number })
 
+/**
+ * The editor joins equal neighbours. After a cloze with a hint, the text of the next one would become a part of the hint,
+ * so every second cloze of such a row is marked.
+ */
+const checkIsApart = ({ previousSibling: before }: Node): boolean =>
+  before?.nodeName === 'CLOZE' && !!before.textContent?.includes('::') && !checkIsApart(before)
+
 /** Text that a card hides. It takes none of the editor's own formats: `createExtensions` excludes them. */
 export const Cloze = Mark.create({
   name: 'cloze',
@@ -59,6 +66,7 @@ export const Cloze = Mark.create({
         parseHTML: element => element.getAttribute('data-number'),
         renderHTML: ({ number }) => ({ 'data-number': number }),
       },
+      isApart: { default: false, rendered: false, parseHTML: checkIsApart },
     }
   },
   parseHTML: () => [{ tag: 'cloze[data-number]' }],
