@@ -198,6 +198,23 @@ test('a session ends when its last card is deleted', async ({ page }) => {
   await expect(find(page, 'home_cell')).toContainText('No cards added yet')
 })
 
+test('the end of a session does not stay on the screen until the next day, which has its own cards', async ({
+  page,
+}) => {
+  await startAsGuest(page)
+  await fillDeck(page, 'Spanish verbs', { hablar: 'to speak' })
+  await find(page, 'home_cell').click()
+  await startStudy(page)
+  await expectCard(page, 'hablar')
+  await page.keyboard.press('Space')
+  await expectCard(page, 'hablar', true)
+  await page.clock.install()
+  await page.keyboard.press('3')
+  await expect(page.getByText('New cards will appear soon')).toBeVisible()
+  await page.clock.fastForward('24:00:00')
+  await expect(find(page, 'home_cell')).toBeVisible()
+})
+
 test.describe('with a script that never ends', () => {
   test.use({ expectedConsoleErrors: [/inline script|script of this card/] })
 
