@@ -57,6 +57,7 @@ test.each([
   ['<p><b>W</b>ater</p><p>and<br>steam</p>', 'Water and steam'],
   ['<ul><li><p>a &lt; b</p></li><li><p>c&nbsp;&amp;&nbsp;<cloze>d</cloze></p></li></ul>', 'a < b c & d'],
   ['<p><code>&#123;{c1::a}}</code> &amp;lt;</p>', '{{c1::a}} &lt;'],
+  ['l&#39;oiseau, l&#x27;&#128038;', "l'oiseau, l'🐦"],
 ])('the plain text of %s is %s', (html, text) => expect(getPlainText(html)).toBe(text))
 
 const FIELDS = [
