@@ -6,11 +6,10 @@ import type { ViewStyle } from 'react-native'
 
 /** The column of all library screens. */
 export function createColumnStyle({ isTablet }: Pick<StyleContext, 'isTablet'>) {
-  const padding = calculateContentPadding(isTablet)
   return {
     width: '100%',
-    maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH + 2 * padding : undefined,
+    maxWidth: IS_WEB ? WEB_MAX_CONTENT_WIDTH : undefined,
     alignSelf: 'center',
-    paddingHorizontal: padding,
+    paddingHorizontal: calculateContentPadding(isTablet),
   } satisfies ViewStyle
 }
