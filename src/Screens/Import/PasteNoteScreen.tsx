@@ -1,6 +1,7 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { I18n } from '@app/Localisation/I18n'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
+import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { BottomGradientContainerView } from '@core/DesignSystem/BottomGradientContainerView/BottomGradientContainerView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -24,6 +25,7 @@ import { CARDS_OPTIONS, FRONT_BACK_OPTIONS } from './separatorOptions'
 type Props = StackScreenProps<HomeNavigatorParams, 'PasteNote'>
 
 const TEXT_HEIGHT = 200
+const RESULT = [() => import('./ImportCardsResultScreen')]
 
 /** Turns a pasted list into cards. */
 export default function PasteNoteScreen({ navigation, route }: Props) {
@@ -34,6 +36,7 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
     existingDeckTotalCardsCount = 0,
     importType = 'paste',
   } = route.params
+  usePreload(RESULT)
   const { bottom } = useSafeAreaInsets()
   const screenTitle = title ?? I18n.t('PasteNote_Title')
   const field = { backgroundColor: useTheme().colors.system.surface }
