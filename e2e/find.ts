@@ -6,5 +6,5 @@ import type { Page } from '@playwright/test'
  */
 export const find = (page: Page, name: string) =>
   page
-    .locator(`:is([data-testid="${name}"], [aria-label="${name}"]:not([role="dialog"])):not([inert] *)`)
+    .locator(`[data-testid="${name}"], [aria-label="${name}"]:not([role="dialog"])`)
     .filter({ visible: true })

@@ -17,11 +17,25 @@ function waitForRisenDialogs() {
 /** A press is lost if the button moves away from the pointer before that is released. */
 export const waitUntilRisen = async (page: Page) => void (await page.evaluate(waitForRisenDialogs))
 
-type Automatic = { quietConsole: undefined; standingAlerts: undefined }
+/** Screens below the one in front stay laid out, but users can't see them. */
+function hideCoveredScreens() {
+  const style = new CSSStyleSheet()
+  style.replaceSync('[inert][style*="opacity: 0"] * { visibility: hidden !important }')
+  document.adoptedStyleSheets.push(style)
+}
+
+type Automatic = { coveredScreens: undefined; quietConsole: undefined; standingAlerts: undefined }
 
 export const test = serviceTest.extend<Expectations & Automatic>({
   baseURL: ({ service }, use) => use(service.address),
   expectedConsoleErrors: [[], { option: true }],
+  coveredScreens: [
+    async ({ context }, use) => {
+      await context.addInitScript(hideCoveredScreens)
+      await use(undefined)
+    },
+    { auto: true },
+  ],
   quietConsole: [
     async ({ page, expectedConsoleErrors }, use) => {
       const errors: string[] = []

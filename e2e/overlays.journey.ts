@@ -140,12 +140,13 @@ test('the back button also closes a sheet after a press that led nowhere, in a t
   page: opener,
 }) => {
   await startAsGuest(opener)
+  await makeDeck(opener, 'Birds')
   const opened = opener.waitForEvent('popup')
   await opener.evaluate(() => void window.open('/'))
   const page = await opened
   const sheet = page.getByRole('dialog')
   for (let time = 0; time < 2; time++) {
-    await find(page, 'decks_list_empty_placeholder_create_deck_button').click()
+    await find(page, 'add_deck_button').click()
     await page.waitForFunction(() => navigation.canGoBack)
     await pressBack(page)
     await expect(sheet).toHaveCount(0)
