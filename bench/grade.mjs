@@ -7,7 +7,7 @@ import { timeUntilDrawn } from './lib/timeUntilDrawn.mjs'
 const CARDS = 1000
 const ROUNDS = 30
 
-async function study(bench, cards) {
+export async function timeGrades(bench, cards) {
   const page = await bench.openApp((db, userId) => fillDeck(db, userId, cards))
   await page.getByTestId('home_cell').click()
   await page.getByTestId('deck_general_spaced_repetition_request_learn_button').click()
@@ -34,7 +34,7 @@ async function study(bench, cards) {
 
 /** From the grade of one card to the next card. */
 export async function measureGrade(bench) {
-  const [large, small] = [await study(bench, CARDS), await study(bench, ROUNDS * 2)]
+  const [large, small] = [await timeGrades(bench, CARDS), await timeGrades(bench, ROUNDS * 2)]
   const of = `${ROUNDS * 2} cards`
   return [
     { name: `Grade to next card, of ${CARDS}`, value: large.time, unit: 'ms', aim: 50, base: small.time, of },

@@ -18,7 +18,7 @@ async function timeStart(page) {
   return time.jsonValue()
 }
 
-async function open(bench, size) {
+export async function timeHome(bench, size) {
   const page = await bench.openApp((db, userId) => fillHome(db, userId, size))
   const starts = []
   for (let round = 0; round < ROUNDS / 2; round++) {
@@ -65,8 +65,8 @@ async function open(bench, size) {
 
 /** The home tab of a user with many decks. */
 export async function measureHome(bench) {
-  const large = await open(bench, { decks: DECKS, folders: FOLDERS })
-  const small = await open(bench, { decks: SMALL, folders: 2 })
+  const large = await timeHome(bench, { decks: DECKS, folders: FOLDERS })
+  const small = await timeHome(bench, { decks: SMALL, folders: 2 })
   const of = `${SMALL} decks`
   const createRow = (name, key, aim) => ({ name, value: large[key], unit: 'ms', aim, base: small[key], of })
   const decks = `${DECKS} decks in ${FOLDERS} folders`

@@ -9,9 +9,6 @@ const NOTES = 2900
 const ROUNDS = 5
 /** Milliseconds that users look at a deck before they write a card. Meanwhile the editor's code is loaded. */
 const LOOK = 2500
-/** As on a school's cheapest laptops. */
-const SLOWNESS = 6
-
 const waitForClick = page =>
   page.evaluate(
     () =>
@@ -30,12 +27,12 @@ async function waitForText(page, text) {
   return time.jsonValue()
 }
 
-export async function timeEditor(bench, slowness) {
+export async function timeEditor(bench) {
   const fill = (db, userId) => {
     fillHome(db, userId, { decks: DECKS, folders: 4 })
     fillDeck(db, userId, NOTES)
   }
-  const page = await bench.openApp(fill, slowness)
+  const page = await bench.openApp(fill)
   await page.getByTestId('home_cell').filter({ hasText: 'Large' }).click()
   const times = []
   for (let round = 0; round < ROUNDS; round++) {
@@ -56,12 +53,9 @@ export async function timeEditor(bench, slowness) {
 
 /** From "Add cards" to the first letter in the editor. */
 export async function measureOpenEditor(bench) {
-  const [fast, slow] = [await timeEditor(bench), await timeEditor(bench, SLOWNESS)]
-  const processor = `a processor ${SLOWNESS} times slower`
+  const { first, later } = await timeEditor(bench)
   return [
-    { name: '"Add cards" until a letter shows', value: fast.first, unit: 'ms' },
-    { name: '  once more', value: fast.later, unit: 'ms' },
-    { name: `"Add cards" until a letter shows, ${processor}`, value: slow.first, unit: 'ms' },
-    { name: '  once more', value: slow.later, unit: 'ms' },
+    { name: '"Add cards" until a letter shows', value: first, unit: 'ms' },
+    { name: '  once more', value: later, unit: 'ms' },
   ]
 }

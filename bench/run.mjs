@@ -4,6 +4,7 @@ import { printRows } from './lib/printRows.mjs'
 
 /** Each measure returns rows of the table: {name, value, unit, aim, base, of}, the last two for the ratio. */
 const MEASURES = {
+  slowMachine: async () => (await import('./slowMachine.mjs')).measureSlowMachine,
   firstLoad: async () => (await import('./firstLoad.mjs')).measureFirstLoad,
   firstCard: async () => (await import('./firstCard.mjs')).measureFirstCard,
   grade: async () => (await import('./grade.mjs')).measureGrade,

@@ -1,3 +1,4 @@
+import { DrawnLater } from '@core/DesignSystem/DrawnLater/DrawnLater'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react'
 import { View } from 'react-native'
@@ -104,15 +105,18 @@ export function Toolbar({ ref, onChangeFocus, onRequestOpenRTEToolsSettings, ...
           {isAITemplatesBarVisible && props.aiTemplatesBar}
         </ToolbarScrollWrapper>
         <ToolbarScrollWrapper onEditPress={onRequestOpenRTEToolsSettings}>
-          {actions.map(action => {
-            const item = getToolbarItemProps(action, context)
-            if (!item) return null
-            const onPress = () => press(action, item.onPress)
-            if (action === ToolbarAction.aiTemplates && props.onRequestShowAITemplatesTutorial) {
-              return <AIToolbarItem key={action} onPress={onPress} />
-            }
-            return <ToolbarItem key={action} {...item} action={action} state={state} onPress={onPress} />
-          })}
+          {/* The first letters come before the tools. */}
+          <DrawnLater>
+            {actions.map(action => {
+              const item = getToolbarItemProps(action, context)
+              if (!item) return null
+              const onPress = () => press(action, item.onPress)
+              if (action === ToolbarAction.aiTemplates && props.onRequestShowAITemplatesTutorial) {
+                return <AIToolbarItem key={action} onPress={onPress} />
+              }
+              return <ToolbarItem key={action} {...item} action={action} state={state} onPress={onPress} />
+            })}
+          </DrawnLater>
         </ToolbarScrollWrapper>
       </View>
     </KeepFocus>

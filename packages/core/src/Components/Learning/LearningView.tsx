@@ -2,6 +2,7 @@ import type { CardViewHandle } from '@core/Components/CardView/types'
 import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { afterPopup } from '@core/Components/Common/ActionsPopup/afterPopup'
 import { MoveNotesBulletin } from '@core/Components/Decks/MoveNotesBulletin/MoveNotesBulletin'
+import { DrawnLater } from '@core/DesignSystem/DrawnLater/DrawnLater'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
@@ -143,7 +144,9 @@ export const LearningView = memo(function LearningView(props: Props) {
                 onSubmit={session.reveal}
               />
             </View>
-            <AnimatedSquaresOverlayView ref={squares} algorithmType={algorithmType} />
+            <DrawnLater>
+              <AnimatedSquaresOverlayView ref={squares} algorithmType={algorithmType} />
+            </DrawnLater>
           </KeyboardAvoidingCard>
           <LearningFooter
             state={state}

@@ -22,31 +22,30 @@ function getShelf() {
 
 /**
  * A card and an editor open late because their frames load for long. This loads such a frame while the calling screen is
- * in front and the browser has nothing else to do. `ahead` holds it under its content, until the next screen takes it or
+ * in front and the browser has nothing else to do. `ahead` holds it until the next screen takes it or
  * the calling one closes.
  */
-export function useFrameAhead<Content, Frame extends PageFrame>(
-  ahead: Map<Content, Frame>,
-  content: Content | undefined,
-  load: (content: Content) => Frame,
+export function useFrameAhead<Frame extends PageFrame>(
+  ahead: Map<string, Frame>,
+  html: string,
+  load: (html: string) => Frame,
 ) {
   const isInFront = useIsScreenFocused()
   useEffect(() => {
-    if (!isInFront || content === undefined || !checkCanFramesMove()) return
+    if (!isInFront || !checkCanFramesMove()) return
     const task = requestIdleCallback(() => {
-      if (ahead.has(content)) return
-      const frame = load(content)
+      if (ahead.has(html)) return
+      const frame = load(html)
       frame.moveTo(getShelf())
-      ahead.set(content, frame)
+      ahead.set(html, frame)
     })
     return () => cancelIdleCallback(task)
-  }, [isInFront, ahead, content, load])
+  }, [isInFront, ahead, html, load])
 
   useEffect(() => {
-    if (content === undefined) return
     return () => {
-      ahead.get(content)?.close()
-      ahead.delete(content)
+      ahead.get(html)?.close()
+      ahead.delete(html)
     }
-  }, [ahead, content])
+  }, [ahead, html])
 }

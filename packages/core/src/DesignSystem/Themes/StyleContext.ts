@@ -1,12 +1,10 @@
 import { IS_WEB } from '@core/Platform/Flags'
-import { useMemo } from 'react'
-import { useWindowDimensions } from 'react-native'
-import { useIsTablet } from '../Hooks/useIsTablet'
-import type { FontScale } from '../Tokens/Fonts'
+import { checkIsTablet } from '../Hooks/useIsTablet'
+import { useWindowSize } from '../Hooks/useWindowSize'
+import { type FontScale, Fonts } from '../Tokens/Fonts'
 import type { ThemeShadows } from '../Tokens/Shadows'
 import type { ThemeColors } from '../Tokens/ThemeColors/ThemeColors'
 import type { ThemeID } from './ThemeID'
-import { useFonts } from './useFonts'
 import { useTheme } from './useTheme'
 
 /** The argument of every style factory. */
@@ -23,15 +21,21 @@ export type StyleContext = {
   shadows: ThemeShadows
 }
 
-/** The same object until one of its values changes. */
+/** Those of the current window size. */
+let contexts: StyleContext[] = []
+
+/** One object for all components until one of its values changes, so that they share their style sheets. */
 export function useStyleContext(id?: ThemeID): StyleContext {
   const { colors, shadows, id: themeID } = useTheme(id)
-  const fonts = useFonts()
-  const isTablet = useIsTablet()
-  const { width, height } = useWindowDimensions()
+  const size = useWindowSize()
+  const { width, height } = size
+  if (contexts[0]?.width !== width || contexts[0].height !== height) contexts = []
+  const known = contexts.find(context => context.colors === colors && context.themeID === themeID)
+  if (known) return known
 
-  return useMemo(
-    () => ({ colors, fonts, isTablet, isPhone: !isTablet && !IS_WEB, width, height, themeID, shadows }),
-    [colors, fonts, isTablet, width, height, themeID, shadows],
-  )
+  const isTablet = checkIsTablet(size)
+  const fonts = Fonts(isTablet || IS_WEB)
+  const context = { colors, fonts, isTablet, isPhone: !isTablet && !IS_WEB, width, height, themeID, shadows }
+  contexts.push(context)
+  return context
 }

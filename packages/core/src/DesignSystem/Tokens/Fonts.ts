@@ -1,5 +1,8 @@
+import { InterfaceFont } from '@core/Platform/InterfaceFont'
 import { createFont, type FontStyle } from './createFont'
 import { FontWeight } from './FontWeight'
+
+InterfaceFont.install()
 
 export type FontScale = {
   heading: Record<'h1' | 'h2' | 'h3' | 'h4', FontStyle>

@@ -11,13 +11,16 @@ import { useStageClient } from './useStageClient'
 /** Without the app's origin: what a card brings along can reach neither the app nor its storage. */
 const SANDBOX = 'allow-scripts'
 
-/** A stage that lays out one card and shows nothing, until a view takes it. */
+/** The card that will probably be shown next. */
+let pagesAhead: readonly CardPage[] = []
+
+/** A stage that lays out this card and shows nothing, until a view takes it. */
 class StageAhead extends PageFrame {
   readonly client = new StageClient({ send: text => this.post(text), onLost: () => this.close() })
 
-  constructor(page: CardPage) {
+  constructor() {
     super(STAGE, SANDBOX)
-    this.client.setPages([page])
+    this.client.setPages(pagesAhead)
     this.listen({ onMessage: text => this.client.receive(text) })
   }
 
@@ -27,12 +30,16 @@ class StageAhead extends PageFrame {
   }
 }
 
-const stagesAhead = new Map<CardPage, StageAhead>()
-const loadStage = (page: CardPage) => new StageAhead(page)
+const stagesAhead = new Map<string, StageAhead>()
+const loadStage = () => new StageAhead()
 
 /** Lays the page out for the view that opens next. */
 export function HTMLViewAhead({ page }: Pick<HTMLViewProps, 'page'>) {
-  useFrameAhead(stagesAhead, page, loadStage)
+  useFrameAhead(stagesAhead, STAGE, loadStage)
+  useEffect(() => {
+    pagesAhead = page ? [page] : []
+    stagesAhead.get(STAGE)?.client.setPages(pagesAhead)
+  }, [page])
   return null
 }
 
@@ -47,8 +54,8 @@ export function HTMLView({ title = '', style, onMissedTap, ...props }: HTMLViewP
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new life needs a new frame
   useEffect(() => {
     if (!place.current) return
-    const [ahead] = stagesAhead.values()
-    stagesAhead.clear()
+    const ahead = stagesAhead.get(STAGE)
+    stagesAhead.delete(STAGE)
     const stage = ahead ?? new PageFrame(STAGE, SANDBOX)
     frame.current = stage
     stage.element.title = title
