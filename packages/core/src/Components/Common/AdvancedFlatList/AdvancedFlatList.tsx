@@ -20,8 +20,6 @@ type ListItem = { id: string | number }
 type RenderItem<Item> = (info: { item: Item; index: number }) => ReactElement | null
 
 const ON_END_REACHED_THRESHOLD_DEFAULT_VALUE = 0.2
-/** By default the list begins with two rows, and adds two after each time that it has measured them. */
-const FIRST_ROWS = { initialDrawBatchSize: 10 }
 const SKELETON_ITEMS_NUMBER = 15
 const SKELETON_ITEMS: ListItem[] = Array.from({ length: SKELETON_ITEMS_NUMBER }, (_, id) => ({ id }))
 
@@ -149,7 +147,8 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     viewabilityConfigCallbackPairs,
     renderScrollComponent,
     maintainVisibleContentPosition,
-    overrideProps: FIRST_ROWS,
+    // As on phones. Browsers would draw twice as many rows that are out of sight.
+    drawDistance: 250,
     CellRendererComponent: ListRow,
   }
   let list: ReactElement

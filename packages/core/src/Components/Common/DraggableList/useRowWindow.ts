@@ -37,7 +37,8 @@ export function useRowWindow(list: readonly Row[]) {
     headerHeight: 0,
     contentHeight: 0,
   }).current
-  const [seen, setSeen] = useState({ top: 0, height: ESTIMATED_VIEW_HEIGHT })
+  // The rows below the view are drawn after the first frame, in which the list tells its real height.
+  const [seen, setSeen] = useState({ top: 0, height: ESTIMATED_VIEW_HEIGHT / 2 })
   const range = useMemo(() => getRowRange(tops, seen.top, seen.height), [tops, seen])
 
   const update = useLatestCallback(() => {
