@@ -169,7 +169,7 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await expect(unavailable).toBeVisible()
   await reader.goto('/')
   await find(reader, 'home_cell').click()
-  await expect(reader.getByText('River 1', { exact: true })).toBeVisible()
+  await expect(reader.getByText('River 20', { exact: true })).toBeVisible()
   await reader.context().close()
 })
 

@@ -22,8 +22,8 @@ function getShelf() {
 
 /**
  * A card and an editor open late because their frames load for long. This loads such a frame while the calling screen is
- * in front and the browser has nothing else to do. `ahead` holds it until the next screen takes it or
- * the calling one closes.
+ * in front and the browser has nothing else to do. `ahead` holds it until the next screen takes it or the calling one
+ * closes.
  */
 export function useFrameAhead<Frame extends PageFrame>(
   ahead: Map<string, Frame>,
@@ -42,10 +42,11 @@ export function useFrameAhead<Frame extends PageFrame>(
     return () => cancelIdleCallback(task)
   }, [isInFront, ahead, html, load])
 
-  useEffect(() => {
-    return () => {
+  useEffect(
+    () => () => {
       ahead.get(html)?.close()
       ahead.delete(html)
-    }
-  }, [ahead, html])
+    },
+    [ahead, html],
+  )
 }
