@@ -336,6 +336,8 @@ test('the keyboard alone reaches the tools of a text, and is in the text again a
   await openNewNote(page, '/')
   await page.keyboard.type('Aorta')
   await page.keyboard.press('ControlOrMeta+a')
+  // On a slow machine, the text takes letters before its tools are there.
+  await expect(find(page, 'Bold')).toBeVisible()
   await page.keyboard.press('Alt+F10')
   await expect(find(page, 'ai_templates_button')).toBeFocused()
   await page.keyboard.press('Tab')
