@@ -172,6 +172,7 @@ export class Person {
 
   /** Goes from the text to its first tool. */
   async reachTools() {
+    await this.find('Bold')
     await this.key('Alt', 'F10')
     await expect.poll(() => this.checkIsInText(), { timeout: LONGEST_WAIT }).toBe(false)
   }
