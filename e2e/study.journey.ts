@@ -182,6 +182,21 @@ test('the first card and the fields of a new one load before their screens open'
   await expectPages(['CardView'])
 })
 
+test('a card opens although the frame that loaded ahead for it was given up', async ({ page }) => {
+  await startAsGuest(page)
+  await fillDeck(page, 'Spanish verbs', VERBS)
+  // As in a tab that is hidden while the card is laid out.
+  await page.addInitScript(() => {
+    if (window !== window.top) window.requestAnimationFrame = () => 0
+  })
+  await page.reload()
+  await find(page, 'home_cell').click()
+  await expect(page.locator('iframe')).toHaveCount(3, { timeout: 60_000 })
+  await expect(page.locator('iframe')).toHaveCount(2)
+  await startStudy(page)
+  await expectCard(page, 'hablar')
+})
+
 test('a session ends when its last card is deleted', async ({ page }) => {
   await startAsGuest(page)
   await fillDeck(page, 'Spanish verbs', { hablar: 'to speak' })

@@ -16,7 +16,14 @@ let pagesAhead: readonly CardPage[] = []
 
 /** A stage that lays out this card and shows nothing, until a view takes it. */
 class StageAhead extends PageFrame {
-  readonly client = new StageClient({ send: text => this.post(text), onLost: () => this.close() })
+  readonly client = new StageClient({
+    send: text => this.post(text),
+    // The next view then loads a stage of its own.
+    onLost: () => {
+      stagesAhead.delete(STAGE)
+      this.close()
+    },
+  })
 
   constructor() {
     super(STAGE, SANDBOX)

@@ -24,6 +24,5 @@ export function getFieldTools({ fieldId, canAddImages, isReverseModeEnabled }: O
     ],
     canHideParts,
     hiddenActions: checkIsBackSide(fieldId) ? [ToolbarAction.imageOcclusion] : [],
-    removedActions: getRemovedActions(fieldId),
   }
 }
