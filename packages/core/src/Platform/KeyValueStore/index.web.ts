@@ -12,6 +12,21 @@ export const keyValueStore: KeyValueStore = {
   },
 }
 
+let entriesWhenLeft: Record<string, string> = {}
+window.addEventListener('pagehide', () => {
+  entriesWhenLeft = { ...window.localStorage }
+})
+/** A browser keeps the page for the way back to it, but does not tell it what others have changed meanwhile. */
+window.addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted) return
+  const entries: Record<string, string> = { ...window.localStorage }
+  for (const key of Object.keys({ ...entriesWhenLeft, ...entries })) {
+    const newValue = entries[key] ?? null
+    if (newValue !== (entriesWhenLeft[key] ?? null))
+      window.dispatchEvent(new StorageEvent('storage', { key, newValue }))
+  }
+})
+
 export const watchOtherPages: WatchOtherPages = onChange =>
   window.addEventListener('storage', ({ key, newValue }) => {
     if (key !== null) onChange(key, newValue)
