@@ -4,6 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { PageFrame } from '@core/Platform/PageFrame/PageFrame'
 import { useEffect, useReducer, useRef } from 'react'
 import { View } from 'react-native'
+import { createScriptPolicy } from '../Page/createScriptPolicy'
 import { STAGE, StageClient } from './StageClient'
 import type { CardPage, HTMLViewProps } from './types'
 import { useStageClient } from './useStageClient'
@@ -40,11 +41,14 @@ class StageAhead extends PageFrame {
 const stagesAhead = new Map<string, StageAhead>()
 const loadStage = () => new StageAhead()
 
+/** A card's scripts would measure this frame, whose size is not the final one. */
+const checkRunsNoScript = ({ html }: CardPage) => html.includes(createScriptPolicy())
+
 /** Lays the page out for the view that opens next. */
 export function HTMLViewAhead({ page }: Pick<HTMLViewProps, 'page'>) {
   useFrameAhead(stagesAhead, STAGE, loadStage)
   useEffect(() => {
-    pagesAhead = page ? [page] : []
+    pagesAhead = page && checkRunsNoScript(page) ? [page] : []
     stagesAhead.get(STAGE)?.client.setPages(pagesAhead)
   }, [page])
   return null
