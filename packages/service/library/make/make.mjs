@@ -417,7 +417,7 @@ const CAPITAL_DECKS = {
       'Capitals of the Americas',
       'All countries from Canada to Chile and their capitals, with the part of the continent.',
       'American America countries Latin',
-      'capitals America, capitals Americas, American capitals',
+      'capitals America, capitals Americas, American capitals, South American capitals',
     ],
     asia: [
       'Capitals of Asia',
@@ -449,7 +449,7 @@ const CAPITAL_DECKS = {
       'Hauptstädte Amerikas',
       'Alle Länder von Kanada bis Chile mit ihrer Hauptstadt und dem Teil des Kontinents.',
       'amerikanische Länder Lateinamerika',
-      'Hauptstädte Amerika, Hauptstädte Südamerika, Hauptstädte Lateinamerika',
+      'Hauptstädte Amerika, Hauptstädte Lateinamerika',
     ],
     asia: [
       'Hauptstädte Asiens',
@@ -631,6 +631,15 @@ const SUBREGIONS = {
   Caribbean: '029',
   'South America': '005',
 }
+/** Together with a part of the continent, a phrase that asks for its capitals first. */
+const CAPITALS_WORD = {
+  en: 'capitals',
+  de: 'Hauptstädte',
+  es: 'capitales',
+  fr: 'capitales',
+  ja: '首都',
+  pt: 'capitais',
+}
 const [capitalColumns, ...capitalRows] = read('capitals.tsv')
   .split('\n')
   .map(line => line.split('\t'))
@@ -642,6 +651,7 @@ for (const [language, { world, ...continents }] of Object.entries(CAPITAL_DECKS)
       : capitalRows.map(row => [row[0], row[column]]),
   )
   const names = { ...getTerritories(language), ...(language === 'en' ? NAMES : OTHER_NAMES[language]) }
+  const subregions = Object.values(SUBREGIONS).map(code => `${CAPITALS_WORD[language]} ${names[code]}`)
   const writeCapitals = (key, [name, description, keywords, phrases], countries) =>
     writeDeck(`${key}-${language}`, {
       name,
@@ -651,7 +661,7 @@ for (const [language, { world, ...continents }] of Object.entries(CAPITAL_DECKS)
       language,
       icon: CONTINENT_ICONS[key] ?? 'globe-showing-europe-africa',
       keywords,
-      phrases,
+      phrases: key === 'americas' ? [phrases, ...subregions].join(', ') : phrases,
       notes: countries.map(({ cca2, subregion }) => {
         const part = key === 'americas' ? `<br>${names[SUBREGIONS[subregion]]}` : ''
         return [names[cca2], capitals.get(cca2) + part]
