@@ -10,8 +10,10 @@ const FEWEST_TERMS = 3
 /** Letters. Each term takes some milliseconds, and longer texts hold more than terms. */
 const LONGEST_LIST = 2000
 
+/** "Please define", "definitions of", "Chapter 5:" and "Chemistry vocab:" before the first term */
+const LEAD = String.raw`.*\b(?:define:?|definitions (?:for|of)|(?:(?:chapter|unit|week) \d+|terms|vocab\w*|words)\b[^:]*:) `
 /** "- osmosis", "2. diffusion" and "and the turgor." */
-const AROUND_TERM = /^(?:[^\p{L}\d]|\d+[.)] |(?:an?|and|the) )+|[^\p{L}\d]+$/giu
+const AROUND_TERM = new RegExp(`^(?:${LEAD}|[^\\p{L}\\d]|\\d+[.)] |(?:an?|and|the) )+|[^\\p{L}\\d]+$`, 'giu')
 
 function readTerms(text: string, language: string) {
   if (text.length > LONGEST_LIST) return []
