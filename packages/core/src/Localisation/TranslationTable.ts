@@ -1,7 +1,7 @@
-import { filterEmptyI18nKeys } from './filterEmptyI18nKeys'
+import { isBlank } from './filterEmptyI18nKeys'
 import { findCountInOptions } from './findCountInOptions'
 import { DEFAULT_LANGUAGE } from './Languages'
-import type { Dictionary, TextValue, TextValues, TranslatedLanguage } from './types'
+import type { Dictionary, Entry, TextValue, TextValues, TranslatedLanguage } from './types'
 
 type LoadDictionary = () => Promise<Dictionary>
 
@@ -34,7 +34,7 @@ function getLoader({ load }: DictionarySet, language: string): LoadDictionary | 
 /** All texts of the app by language. If two sets contain a key, the one added first wins. */
 export class TranslationTable {
   /** The texts of each set by language, in the order in which the sets were added. */
-  private readonly sets = new Map<DictionarySet, Map<string, Dictionary>>()
+  private readonly sets = new Map<DictionarySet, Map<string, readonly Dictionary[]>>()
   private readonly loading = new Map<string, Promise<void>>()
   private locale: string = DEFAULT_LANGUAGE
 
@@ -90,10 +90,13 @@ export class TranslationTable {
     return this.locale.split('-', 1)[0] ?? DEFAULT_LANGUAGE
   }
 
-  private find(language: string, key: string) {
+  /** Untranslated entries are blank: another text stands in for them. */
+  private find(language: string, key: string): Entry | undefined {
     for (const texts of this.sets.values()) {
-      const dictionary = texts.get(language)
-      if (dictionary && Object.hasOwn(dictionary, key)) return dictionary[key]
+      for (const dictionary of texts.get(language) ?? []) {
+        const entry = Object.hasOwn(dictionary, key) ? dictionary[key] : undefined
+        if (entry !== undefined && !isBlank(entry)) return entry
+      }
     }
     return undefined
   }
@@ -106,10 +109,10 @@ export class TranslationTable {
     await Promise.all([...this.sets.keys()].map(loadSet))
   }
 
+  /** Keeps the dictionaries as they are, since copying thousands of texts would delay the start. */
   private add(set: DictionarySet, language: string, dictionary: Dictionary) {
-    const texts = this.sets.get(set) ?? new Map<string, Dictionary>()
-    const added = filterEmptyI18nKeys({ [language]: dictionary })[language]
-    this.sets.set(set, texts.set(language, { ...texts.get(language), ...added }))
+    const texts = this.sets.get(set) ?? new Map<string, readonly Dictionary[]>()
+    this.sets.set(set, texts.set(language, [...(texts.get(language) ?? []), dictionary]))
   }
 }
 

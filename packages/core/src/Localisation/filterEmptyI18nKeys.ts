@@ -1,6 +1,6 @@
 import type { Dictionary, Entry } from './types'
 
-const isBlank = (entry: Entry): boolean =>
+export const isBlank = (entry: Entry): boolean =>
   typeof entry === 'string' ? entry.trim() === '' : isBlank(entry.one) && isBlank(entry.other)
 
 /** Removes untranslated entries, so that their fallback is shown. */
