@@ -9,6 +9,7 @@ import {
   NOT_STARTED_CONTENT_STATE,
   SUCCESS_CONTENT_STATE,
 } from '../Utils/ContentState'
+import { keepEqual } from '../Utils/keepEqual'
 import type { AITemplateText, AppliedAITemplate, ImprovedPrompt } from './AITemplatesAPI'
 
 type AITemplatesState = {
@@ -44,10 +45,10 @@ const slice = createSlice({
   name: 'aiTemplates',
   initialState: AI_TEMPLATES_INITIAL_STATE,
   reducers: {
-    loadAITemplatesSucceeded: (_state, { payload }: PayloadAction<AITemplate[]>) => ({
-      aiTemplates: payload,
-      contentState: SUCCESS_CONTENT_STATE,
-    }),
+    loadAITemplatesSucceeded(state, { payload }: PayloadAction<AITemplate[]>) {
+      state.aiTemplates = keepEqual(state.aiTemplates, payload)
+      state.contentState = SUCCESS_CONTENT_STATE
+    },
     loadAITemplatesFailed(state, { payload }: PayloadAction<{ error: unknown }>) {
       state.contentState = createFailedContentState(payload.error)
     },

@@ -1,6 +1,6 @@
 import type { Deck, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck, LightHierarchy } from '@core/Models/Hierarchy'
-import isEqual from 'fast-deep-equal'
+import { keepEqual } from '../../Utils/keepEqual'
 import { type DecksState, EMPTY_FOLDERS_DATA, type FolderData } from '../DecksState'
 import { keepList } from './keepList'
 
@@ -106,8 +106,6 @@ const checkIsSameHierarchy = (old: DecksHierarchy, hierarchy: DecksHierarchy): b
       id === node.id && rootDeckId === node.rootDeckId && checkIsSameHierarchy(node.children ?? [], children)
     )
   })
-
-const keepEqual = <Value>(old: Value, value: Value): Value => (isEqual(old, value) ? old : value)
 
 export function writeArrangement(state: DecksState, { trees, records }: Arrangement): DecksState {
   const marked = new Map([...trees].map(([place, decks]) => [place, markRoots(decks)]))

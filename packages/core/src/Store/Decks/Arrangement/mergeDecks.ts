@@ -1,7 +1,7 @@
 import type { Deck, DeckId, DecksData, DecksHierarchy } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import type { HierarchyDeck } from '@core/Models/Hierarchy'
-import isEqual from 'fast-deep-equal'
+import { keepEqual } from '../../Utils/keepEqual'
 import type { DecksState } from '../DecksState'
 import { type Arrangement, describeDeck, type Place, readArrangement, writeArrangement } from './Arrangement'
 import { indexById } from './indexById'
@@ -65,7 +65,7 @@ export function mergeDecks(
   const received = new Map<DeckId, Deck>()
   for (const deck of decks) {
     const old = before.records.get(deck.id)
-    if (!received.has(deck.id)) received.set(deck.id, old && isEqual(old, deck) ? old : deck)
+    if (!received.has(deck.id)) received.set(deck.id, keepEqual(old, deck))
   }
 
   const idsBefore = getIds([...before.trees.values()].flat())

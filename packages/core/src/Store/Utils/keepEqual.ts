@@ -1,0 +1,5 @@
+import isEqual from 'fast-deep-equal'
+
+/** What has loaded unchanged stays the same object, so that no screen draws it again. */
+export const keepEqual = <Value>(old: Value | undefined, value: Value): Value =>
+  old !== undefined && isEqual(old, value) ? old : value
