@@ -39,6 +39,9 @@ function takeAway(names: [string, string][]) {
   }
 }
 
+// Chrome names this class since version 121, and Safari since version 16, which the data above do not tell.
+MISSING.push(['globalThis', 'SpeechSynthesis'])
+
 /** Takes away what one of these browsers lacks, also from the page's threads. */
 export async function pretendOldBrowser(page: Page) {
   const script = `(${takeAway})(${JSON.stringify(MISSING)});`
