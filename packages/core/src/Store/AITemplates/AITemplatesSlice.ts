@@ -1,6 +1,6 @@
 import type { AITemplate } from '@core/Models/AITemplate'
 import type { NoteOrCardFields } from '@core/Models/Note'
-import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit'
+import { createAction, createSlice, original, type PayloadAction } from '@reduxjs/toolkit'
 import type { OnError, OnResult } from '../Utils/Completion'
 import {
   type ContentState,
@@ -46,7 +46,7 @@ const slice = createSlice({
   initialState: AI_TEMPLATES_INITIAL_STATE,
   reducers: {
     loadAITemplatesSucceeded(state, { payload }: PayloadAction<AITemplate[]>) {
-      state.aiTemplates = keepEqual(state.aiTemplates, payload)
+      state.aiTemplates = keepEqual(original(state)?.aiTemplates, payload)
       state.contentState = SUCCESS_CONTENT_STATE
     },
     loadAITemplatesFailed(state, { payload }: PayloadAction<{ error: unknown }>) {

@@ -1,5 +1,5 @@
 import type { DeckCollaborator, DeckId } from '@core/Models/Deck'
-import { createReducer } from '@reduxjs/toolkit'
+import { createReducer, original } from '@reduxjs/toolkit'
 import { keepEqual } from '../Utils/keepEqual'
 import {
   getCollaboratorsSucceededAction,
@@ -12,7 +12,10 @@ type DeckSharingState = { collaboratorsMap: Record<DeckId, DeckCollaborator[]> }
 export const deckSharingReducer = createReducer<DeckSharingState>({ collaboratorsMap: {} }, builder => {
   builder
     .addCase(getCollaboratorsSucceededAction, ({ collaboratorsMap }, { payload }) => {
-      collaboratorsMap[payload.deckId] = keepEqual(collaboratorsMap[payload.deckId], payload.collaborators)
+      collaboratorsMap[payload.deckId] = keepEqual(
+        original(collaboratorsMap)?.[payload.deckId],
+        payload.collaborators,
+      )
     })
     .addCase(updateCollaboratorRoleSucceededAction, ({ collaboratorsMap }, { payload }) => {
       const { deckId, collaborator } = payload
