@@ -83,8 +83,8 @@ async function createIndex() {
       for (const tag of tags) {
         const words = listWords(tag)
         // "France" alone does not mean the cyclist of the "Tour de France". Most parts of a Japanese tag name its picture.
-        if (words.length > 1 && language !== 'ja') continue
-        for (const word of words) addWord(word, drawing, 1 / words.length)
+        const names = language === 'ja' || words.length < 2 ? words : [words.join(' ')]
+        for (const name of names) addWord(name, drawing, 1 / names.length)
       }
     }
   }
@@ -129,7 +129,8 @@ function rankDrawings(index: Index, words: Iterable<string>): Drawing[] {
 /** The drawings that match best, followed by similar ones. */
 async function findDrawings(query: string): Promise<Drawing[]> {
   const { index } = await load()
-  const found = rankDrawings(index, new Set(listWords(query).slice(0, MOST_WORDS)))
+  const words = listWords(query).slice(0, MOST_WORDS)
+  const found = rankDrawings(index, new Set([...words, words.join(' ')]))
   const related = found.length < LARGEST_RESULT && found[0] ? rankDrawings(index, found[0].words) : []
   return [...new Set([...found, ...related])].slice(0, LARGEST_RESULT)
 }

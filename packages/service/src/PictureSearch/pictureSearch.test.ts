@@ -33,6 +33,7 @@ test.each([
   ['rote Blumen', 'bouquet'],
   ['les oiseaux', 'bird'],
   ['l’argent', 'money-bag'],
+  ['pak choi', 'leafy-green'],
 ])('"%s" finds a fitting picture among the first', async (query, name) => {
   service = await startTestService()
   const images = await search(query)
