@@ -1,4 +1,5 @@
 import type { CardRequest, Languages, MadeCard } from '../CardMaker.ts'
+import { checkListsTerms } from './cardsFromTerms.ts'
 import {
   checkIsEveryday,
   createCardsFromVocabulary,
@@ -40,12 +41,13 @@ function listCourses({ text, language, languages }: CardRequest) {
 
 /**
  * A prompt with one of a deck's phrases asks for this deck, whatever else it says. The longest phrase counts. "Law
- * terms: appeal, motion" asks for no laws of motion: where a prompt has many parts, one of them holds the phrase.
+ * terms: appeal, motion" asks for no laws of motion: where a prompt lists terms, one of them holds the phrase.
  */
 function findByPhrase({ text, language = '' }: CardRequest, courses: readonly Course[]): Answer | undefined {
   const prompt = splitPhrase(text, language)
-  const parts = text.split(/[,;:\n]/)
-  const places = parts.length > 2 ? parts.map(part => splitPhrase(part, language)) : [prompt]
+  const places = checkListsTerms(text)
+    ? text.split(/[,;:\n]/).map(part => splitPhrase(part, language))
+    : [prompt]
   const checkIsOwn = ({ course }: Answer) => course.language === language
   const checkIsTogether = ({ words }: Answer) => prompt.join(' ').includes(words.join(' '))
   const [best] = courses

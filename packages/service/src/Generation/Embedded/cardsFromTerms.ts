@@ -12,6 +12,9 @@ const LONGEST_LIST = 2000
 
 /** "Please define", "definitions of", "Chapter 5:" and "Chemistry vocab:" before the first term */
 const LEAD = String.raw`.*\b(?:define:?|definitions (?:for|of)|(?:(?:chapter|unit|week) \d+|terms|vocab\w*|words)\b[^:]*:) `
+/** A prompt that says that it lists terms. */
+export const checkListsTerms = (text: string) =>
+  text.length <= LONGEST_LIST && new RegExp(`^${LEAD}`, 'i').test(text)
 /** "- osmosis", "2. diffusion" and "and the turgor." */
 const AROUND_TERM = new RegExp(`^(?:${LEAD}|[^\\p{L}\\d]|\\d+[.)] |(?:an?|and|the) )+|[^\\p{L}\\d]+$`, 'giu')
 
@@ -19,8 +22,12 @@ function readTerms(text: string, language: string) {
   if (text.length > LONGEST_LIST) return []
   // "Whale, mammal" and below it "salmon, fish" are rows of a table, while a long list may go on after a comma.
   const areLines = /[^,;\s]\n/.test(text.trim())
-  const parts = text.split(areLines ? '\n' : /[,;\n]| and (?=[^,;\n]*$)/)
-  const names = new Set(parts.map(part => part.replace(AROUND_TERM, '')))
+  const clean = (part: string) => part.replace(AROUND_TERM, '')
+  const parts = text.split(areLines ? '\n' : /[,;\n]/).map(clean)
+  // "Edema and sepsis" are two terms, but "trial and error" is one.
+  const last = parts.pop() ?? ''
+  const ends = areLines || listMeanings(last).length ? [last] : last.split(' and ').map(clean)
+  const names = new Set([...parts, ...ends])
   const terms = [...names].filter(term => listTopicWords(term, language).length)
   // "Red, green, blue" are words to learn, and not the signs on a motorway.
   const areEveryday = listTopicWords(text, language).every(word => checkIsEveryday([word], language))
@@ -83,6 +90,8 @@ function findInDictionary(terms: readonly string[]): MadeCard[] {
     return { term, nouns, isMostlyNoun: meanings[0]?.isNoun }
   })
   const known = entries.filter(({ nouns }) => nouns.length)
+  // "Call the dentist" is no term.
+  if (entries.some(({ term, nouns }) => !nouns.length && / .* /.test(term))) return []
   // "Run, jump, swim" are no things. The dictionary lacks some terms, such as "villanelle".
   if (known.length <= terms.length / 2 || !known.some(({ isMostlyNoun }) => isMostlyNoun)) return []
   return known.flatMap(({ term, nouns }) => {
