@@ -6,6 +6,7 @@ import { timeUntilDrawn } from './lib/timeUntilDrawn.mjs'
 
 const CARDS = 60
 const ROUNDS = 5
+const VISITS = 3
 /** Milliseconds that users look at a deck before they study it. Meanwhile the first card and its code are loaded. */
 const LOOK = 2500
 
@@ -35,14 +36,23 @@ export async function timeSessions(bench) {
     return time
   }
   // The first session of a visit also runs the code of the study screen.
-  await page.reload()
-  const first = await openSession()
+  const firsts = []
+  for (let visit = 0; visit < VISITS; visit++) {
+    await page.reload()
+    firsts.push(await openSession())
+  }
   const later = []
   const { longestTask, work } = await recordTasks(bench, page, 'first-card', async () => {
     for (let round = 0; round < ROUNDS; round++) later.push(await openSession())
   })
   await page.close()
-  return { first, later: median(later), leaving: median(leavings), longestTask, work: work / ROUNDS }
+  return {
+    first: median(firsts),
+    later: median(later),
+    leaving: median(leavings),
+    longestTask,
+    work: work / ROUNDS,
+  }
 }
 
 export async function measureFirstCard(bench) {

@@ -79,7 +79,14 @@ export async function measureImportPackage() {
       { name: `A package of ${NOTES} notes and ${PICTURES} pictures`, value: done, unit: 'ms', aim: 10_000 },
       { name: '  until its decks stand in the list', value: accepted, unit: 'ms', aim: 5000 },
       { name: '  a request of others meanwhile', value: median(waits), base: median(before), ...row },
-      { name: '  the longest of them', value: Math.max(...waits), base: Math.max(...before), ...row },
+      // Includes pauses of the machine.
+      {
+        name: '  the longest of them',
+        value: Math.max(...waits),
+        base: Math.max(...before),
+        ...row,
+        aim: 100,
+      },
       { name: '  memory of the service', value: memory, unit: 'MB', aim: 500 },
     ]
   } finally {

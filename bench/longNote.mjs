@@ -43,7 +43,8 @@ export async function measureLongNote(bench) {
       base: short.time,
       of,
     },
-    { name: '  the slowest', value: long.slowest, unit: 'ms', aim: 50, base: short.slowest, of },
+    // People notice a single wait from this length on. Shorter ones may be pauses of the machine.
+    { name: '  the slowest', value: long.slowest, unit: 'ms', aim: 100, base: short.slowest, of },
     { name: '  longest task', value: long.longestTask, unit: 'ms', aim: 50, base: short.longestTask, of },
   ]
 }

@@ -7,6 +7,7 @@ import { median } from './lib/median.mjs'
 const DECKS = 40
 const NOTES = 2900
 const ROUNDS = 5
+const VISITS = 3
 /** Milliseconds that users look at a deck before they write a card. Meanwhile the editor's code is loaded. */
 const LOOK = 2500
 const waitForClick = page =>
@@ -34,21 +35,31 @@ export async function timeEditor(bench) {
   }
   const page = await bench.openApp(fill)
   await page.getByTestId('home_cell').filter({ hasText: 'Large' }).click()
-  const times = []
-  for (let round = 0; round < ROUNDS; round++) {
-    const button = page.getByTestId('notes_list_add_note_button')
+  const button = page.getByTestId('notes_list_add_note_button')
+  await button.waitFor()
+  const openEditor = async () => {
     await button.waitFor()
     await setTimeout(LOOK)
     const [clickedAt] = await Promise.all([waitForClick(page), button.click()])
     await waitForText(page, '')
     await page.keyboard.press('a')
-    times.push((await waitForText(page, 'a')) - clickedAt)
+    const shownAt = await waitForText(page, 'a')
     await page.keyboard.press('Backspace')
     await waitForText(page, '')
     await page.getByTestId('back').last().click()
+    return shownAt - clickedAt
   }
+
+  // The first editor of a visit also runs its code.
+  const firsts = []
+  for (let visit = 0; visit < VISITS; visit++) {
+    await page.reload()
+    firsts.push(await openEditor())
+  }
+  const later = []
+  for (let round = 0; round < ROUNDS; round++) later.push(await openEditor())
   await page.close()
-  return { first: times[0], later: median(times.slice(1)) }
+  return { first: median(firsts), later: median(later) }
 }
 
 /** From "Add cards" to the first letter in the editor. */
