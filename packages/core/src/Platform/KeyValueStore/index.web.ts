@@ -16,7 +16,7 @@ let entriesWhenLeft: Record<string, string> = {}
 window.addEventListener('pagehide', () => {
   entriesWhenLeft = { ...window.localStorage }
 })
-/** A browser keeps the page for the way back to it, but does not tell it what others have changed meanwhile. */
+// A browser may keep the page for the way back to it, but does not tell it what others have changed meanwhile.
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted) return
   const entries: Record<string, string> = { ...window.localStorage }
