@@ -11,15 +11,19 @@ export type EditedRecord = Note | Card
 export const getNumberOfCards = (record: EditedRecord) =>
   'numberOfCards' in record ? record.numberOfCards : 1
 
-const toEditorFields = (fields: NoteOrCardFields) =>
-  Object.fromEntries(Object.entries(fields).map(([id, html]) => [id, clozeTextToTags(html)]))
+/** The texts and pictures of a saved note as the editor needs them. */
+export const readContent = (
+  record: Pick<EditedRecord, 'fields' | 'fieldAttachmentsMap' | 'fieldAttachmentUrls'>,
+) => ({
+  fields: Object.fromEntries(Object.entries(record.fields).map(([id, html]) => [id, clozeTextToTags(html)])),
+  attachments: getAttachmentsMapFromBaseMap(record.fieldAttachmentsMap, record.fieldAttachmentUrls),
+})
 
-export function createDraft({ fields, label, ...record }: EditedRecord): NoteDraft {
-  const attachments = getAttachmentsMapFromBaseMap(record.fieldAttachmentsMap, record.fieldAttachmentUrls)
+export function createDraft(record: EditedRecord): NoteDraft {
+  const content = readContent(record)
   return {
-    fields: toEditorFields(fields),
-    attachments,
-    isReverseModeEnabled: label.type === 'reversed' && !checkAttachmentsMapHasIO(attachments),
+    ...content,
+    isReverseModeEnabled: record.label.type === 'reversed' && !checkAttachmentsMapHasIO(content.attachments),
   }
 }
 
