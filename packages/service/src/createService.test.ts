@@ -103,6 +103,11 @@ test.each([
   expect(data.error.title).toBe('Bitte melde dich noch einmal an')
 })
 
+test("a request that the service does not know is refused in the user's language, with the reason in English", async () => {
+  const { data } = await service.request('GET', 'nothing', { headers: { 'APP-LANGUAGE': 'de' } })
+  expect(data.error).toEqual({ title: 'Etwas ist schiefgegangen', body: 'There is no such request' })
+})
+
 const MEGABYTE = 'x'.repeat(1024 * 1024)
 
 function createStream(megabytes: number) {

@@ -28,7 +28,7 @@ const ChangesSchema = type({
 /** Accounts are only ever changed by their own user. */
 function getOwnAccount(c: ServiceContext): UserRow {
   const user = getUser(c)
-  if (readId(c) !== user.id) throw forbidden('This is another account.')
+  if (readId(c) !== user.id) throw forbidden()
   refuseFormerSession(c)
   return user
 }

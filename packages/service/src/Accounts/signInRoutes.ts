@@ -61,8 +61,9 @@ export function registerSignInRoutes(api: ServiceApp) {
 
   api.post('/authentication/login_with_provider', async c => {
     const body = await readBody(c, SignInBodySchema)
+    // An e-mail address alone does not prove whose it is.
     if (body.provider === 'web_to_app') {
-      throw new RequestError(403, 'Please sign in', 'An e-mail address alone does not prove who you are.')
+      throw new RequestError(403, 'This way to sign in is not available')
     }
     if (body.provider === 'email') {
       const accountId = findAccountId(c)

@@ -1,5 +1,5 @@
 import type { JobFailure } from '../Jobs/JobKind.ts'
-import { translate } from '../Server/Texts/translate.ts'
+import { translate, translateIfKnown } from '../Server/Texts/translate.ts'
 
 /** Why there are no cards, or fewer than were asked for, in words for the user. */
 export function describeFailure(
@@ -8,7 +8,7 @@ export function describeFailure(
   language: string,
 ): JobFailure {
   const lines = [title, body].filter(Boolean).join('\n').split('\n')
-  const reason = lines.map(text => translate(text, language))
+  const reason = lines.map(text => translateIfKnown(text, language))
   return hasCards
     ? { title: translate('Some cards could not be made', language), body: reason.join('\n') }
     : { title: reason[0] ?? '', body: reason.slice(1).join('\n') }

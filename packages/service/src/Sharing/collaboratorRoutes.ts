@@ -29,7 +29,7 @@ function getOwnCollaborator(c: ServiceContext): MemberRow {
   const member = loadMember(c.var.db, readId(c))
   if (!member) throw notFound('person')
   getOwnDeck(c, member.deck_id)
-  if (member.role === 'owner') throw forbidden('The owner of a deck keeps all rights.')
+  if (member.role === 'owner') throw forbidden()
   return member
 }
 

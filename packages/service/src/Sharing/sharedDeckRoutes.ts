@@ -50,7 +50,7 @@ function getSharedDeck(c: ServiceContext, token: string): SharedDeckRow {
 /** The deck that the user asks to join. */
 export async function readJoinedDeck(c: ServiceContext) {
   const { user_id, sharing_token } = await readBody(c, JoinSchema)
-  if (user_id !== getUser(c).id) throw forbidden('Only you can add decks to your account.')
+  if (user_id !== getUser(c).id) throw forbidden()
   return getSharedDeck(c, sharing_token)
 }
 
@@ -134,7 +134,7 @@ export function registerSharedDeckRoutes(api: ServiceApp) {
       .prepare('SELECT role FROM deck_members WHERE deck_id = ? AND user_id = ?')
       .get(deckId, user.id)?.role
     if (!role) throw notFound('deck')
-    if (role === 'owner') throw forbidden('This deck is your own. You can delete it instead.')
+    if (role === 'owner') throw forbidden()
     leaveDeck(db, deckId, user.id)
     return c.json({ deckId })
   })

@@ -6,7 +6,7 @@ import { identifyUser } from '../Accounts/identifyUser.ts'
 import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
-import { notFound, RequestError } from '../Server/RequestError.ts'
+import { RequestError } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
@@ -79,7 +79,7 @@ export function registerUploadTarget(api: ServiceApp) {
     const { db, runChange, uploads } = c.var
     const key = c.req.param('key')
     const upload = db.prepare('SELECT 1 FROM uploads WHERE key = ? AND expires_at >= ?').get(key, getTime())
-    if (!upload) throw notFound('upload')
+    if (!upload) throw new RequestError(404, 'The file did not arrive whole')
     await receiveFile(c.env.incoming, c.req.header('Content-Type') ?? '', file => uploads.save(key, file))
     await runChange(db => completeUpload(db, key))
     return c.body(null, 204)

@@ -537,7 +537,7 @@ test.each([
     [],
     'This PDF cannot be read',
   ],
-  ['a page number that is a letter', createTestPdf(['Yeast']), ['x'], 'The request could not be understood'],
+  ['a page number that is a letter', createTestPdf(['Yeast']), ['x'], 'Something went wrong'],
 ])('%s is refused with a reason', async (_name, file, pages, title) => {
   const { status, data } = await extract(Buffer.from(file), pages)
   expect([status, data.error.title]).toEqual([422, title])

@@ -1,5 +1,5 @@
 import type { Language } from '@core/Localisation/types'
-import { DE } from './de.ts'
+import { DE, type ServiceText, type ServiceTexts } from './de.ts'
 import { ES } from './es.ts'
 import { FR } from './fr.ts'
 import { JA } from './ja.ts'
@@ -23,12 +23,13 @@ export const LANGUAGES = Object.keys(TEXTS) as Language[]
 export const findLanguage = (wanted = ''): Language =>
   LANGUAGES.find(language => wanted.startsWith(language)) ?? 'en'
 
-/**
- * Texts are written in English where they are used. Those that are not translated stay as they are. A number that
- * changes stands as "#" in the other languages.
- */
-export function translate(text: string, language = 'en') {
+/** For texts among which can be names and users' own words: those stay as they are. */
+export function translateIfKnown(text: string, language = 'en') {
   const texts = TEXTS_BY_LANGUAGE.get(language)
   const number = /\d+/.exec(text)?.[0] ?? '#'
   return texts?.get(text) ?? texts?.get(text.replace(number, '#'))?.replace('#', number) ?? text
 }
+
+/** Texts are written in English where they are used. A number that changes stands as "#" in the other languages. */
+export const translate = (text: ServiceText | keyof ServiceTexts, language?: string) =>
+  translateIfKnown(text, language)
