@@ -54,6 +54,7 @@ export const NoteOrCardBaseFieldAttachmentSchema = new Struct({
   ...AttachmentRecordSchema,
   coercer: (value, context) => AttachmentRecordSchema.coercer(toAttachmentRecord(value), context),
 })
+export type NoteOrCardBaseFieldAttachment = Infer<typeof NoteOrCardBaseFieldAttachmentSchema>
 
 export const NoteOrCardBaseFieldAttachmentsMapSchema = record(
   NoteOrCardFieldIdSchema,
