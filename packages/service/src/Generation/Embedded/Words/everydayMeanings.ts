@@ -9,8 +9,8 @@ export interface EverydayMeaning {
   words: readonly EverydayWord[]
 }
 
-/** Articles before nouns, and "to" before English verbs. */
-const ARTICLE = /^(?:l['’]|(?:the|to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/
+/** Articles before nouns, and "to" before English verbs. Phones begin each line with a capital. */
+const ARTICLE = /^(?:l['’]|(?:the|to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/i
 
 const createKey = (words: readonly string[]) => words.map(simplify).join(' ')
 const readKey = (word: string) => createKey(splitWords(word.replace(ARTICLE, '')))

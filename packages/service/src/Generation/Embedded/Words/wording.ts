@@ -30,6 +30,9 @@ export const dropBrackets = (sentence: string) => sentence.replace(/(?<=^[^(]{1,
 export const NO_TERMS =
   /^(?:(?:document|folie|lecture|leçon|lección|lektion|lesson|lição|module|part|partie|slide|step|teil|tema|unidade?|unit|unité|week) \d|第\d+課|agenda|aliases|answer|author|chapter|contents|created|date|ex|example|exercise|figur[ae]|fig|hint|homework|image|important|instructor|introdu\p{L}+|(?:key )?terms|name|note|outline|overview|page|question|reading|recap.*|remark|remember|section|see also|source|summary|table|tags|tipp?|title|to do|today|topic|updated|vocabul\p{L}+|warning|abb|abbildung|achtung|aufgabe|beispiel|bsp|gliederung|ha|hausaufgaben?|hinweis|inhalt|kapitel|merke|quelle|tabelle|wichtig|atención|consejo|autora?|capítulo|cuidado|ejemplo|ejercicio|fuente|importante|índice|nota|página|resumen|tabla|tarea|chapitre|exemple|exercice|rappel|remarque|sommaire|atenção|dica|disciplina|exemplo|exercício|fonte|professora?|resumo|sumário|例|問|注|図|表|目次|宿題)s?\P{L}*$/iu
 
+/** "Unit 3", but not "name", which may also be a word to learn. */
+export const checkIsLesson = (text: string) => NO_TERMS.test(text) && /\d/.test(text)
+
 /** Numbers of pages and slides, "- 2 -", the lines of a table of contents, "1.1 Cells . . . . . 3", and web addresses. */
 export const PAGE_NUMBER =
   /^(?:(?:page|página|seite|slide|folie|diapositiv[aeo])\s*)?(?:\d{1,3}|[-–—]?\d{1,3} ?[-–—]|[ivx]+)$|^https?:\S+$|(?:[.…·_] ?){5}/i
