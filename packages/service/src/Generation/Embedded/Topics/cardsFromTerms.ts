@@ -10,8 +10,8 @@ const FEWEST_TERMS = 3
 /** Letters. Each term takes some milliseconds, and longer texts hold more than terms. */
 const LONGEST_LIST = 2000
 
-/** "Please define", "definitions of", "Chapter 5:" and "Chemistry vocab:" before the first term */
-const LEAD = String.raw`.*\b(?:define:?|definitions (?:for|of)|(?:(?:chapter|unit|week) \d+|terms|vocab\w*|words)\b[^:]*:) `
+/** "Please define", "definitions of", "Chapter 5:" and "Chemistry vocab -" before the first term, or above it */
+const LEAD = String.raw`.*\b(?:define:? |definitions (?:for|of) |(?:(?:chapter|unit|week) \d+|terms|vocab\w*|words)\b[^:]*?(?:: | [–-] |$))`
 /** A prompt that says that it lists terms. */
 export const checkListsTerms = (text: string) =>
   text.length <= LONGEST_LIST && new RegExp(`^${LEAD}`, 'i').test(text)
