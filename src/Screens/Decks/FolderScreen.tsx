@@ -1,4 +1,5 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
+import { NavigationBarTitle } from '@app/App/Navigation/NavigationBarTitle'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { DoubleTapShield } from '@core/Components/Common/DoubleTapShield/DoubleTapShield'
@@ -17,6 +18,7 @@ import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
 import type { Folder } from '@core/Models/Folder'
+import { Untranslated } from '@core/Platform/Untranslated'
 import { selectFolderNumberOfDecks } from '@core/Store/Decks/DecksSelectors'
 import { useAskDeleteFolderConfirmation } from '@core/Store/Folders/hooks/useAskDeleteFolderConfirmation'
 import { useFolder } from '@core/Store/Folders/hooks/useFolder'
@@ -55,7 +57,12 @@ export default function FolderScreen({ navigation, route }: Props) {
   useLayoutEffect(() => {
     navigation.setOptions({
       title: folder?.name,
-      headerTitle: folder?.name ?? '',
+      headerTitle: () =>
+        folder && (
+          <Untranslated>
+            <NavigationBarTitle title={folder.name} />
+          </Untranslated>
+        ),
       headerRight: () =>
         folder && (
           <NavigationBarButtonsGroup>

@@ -1,4 +1,7 @@
 import type { FC, PropsWithChildren } from 'react'
 
-/** What people learn. If the browser translated it with the page, both sides of a card would read the same. */
+/**
+ * For what users learn and for the names of their decks and folders. If the browser translated these with the page, both
+ * sides of a card would read the same, and users would not find their decks.
+ */
 export type Untranslated = FC<PropsWithChildren>

@@ -7,6 +7,7 @@ import { Separator } from '@core/DesignSystem/Separator/Separator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { IS_WEB } from '@core/Platform/Flags'
+import { Untranslated } from '@core/Platform/Untranslated'
 import type { ReactNode } from 'react'
 import { type AccessibilityActionEvent, View } from 'react-native'
 import { Actions } from './Actions'
@@ -109,9 +110,11 @@ export function BaseHomeCell(props: Props) {
               {leftButton && <View style={styles.leftButtonSpace} />}
               {props.leftView}
               <View style={styles.texts}>
-                <Text numberOfLines={1} style={[styles.title, isDisabled && styles.disabledTitle]}>
-                  {title}
-                </Text>
+                <Untranslated>
+                  <Text numberOfLines={1} style={[styles.title, isDisabled && styles.disabledTitle]}>
+                    {title}
+                  </Text>
+                </Untranslated>
                 {props.subtitleView && (
                   <View style={[styles.subtitle, isDisabled && styles.disabledSubtitle]}>
                     {props.subtitleView}

@@ -4,6 +4,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { DeckId } from '@core/Models/Deck'
+import { Untranslated } from '@core/Platform/Untranslated'
 import type { ArchivedDeck } from '@core/Store/Decks/decksSchemas'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
@@ -20,9 +21,11 @@ export function ArchivedDeckCell({ archivedDeck, isRestoring, onRestoreDeck, onD
   const styles = useStyles(createStyles)
   return (
     <View style={styles.cell}>
-      <Text numberOfLines={1} style={styles.name}>
-        {name}
-      </Text>
+      <Untranslated>
+        <Text numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+      </Untranslated>
       <IconButton
         accessibilityLabel="restore_deck_button"
         spokenName={`${CoreI18n.t('Decks_EmptyRestoreBanner_restore')}: ${name}`}

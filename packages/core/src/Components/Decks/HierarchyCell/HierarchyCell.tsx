@@ -7,6 +7,7 @@ import { ActivityIndicator } from '@core/DesignSystem/Loaders/ActivityIndicator'
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { HierarchyCollapseState } from '@core/Models/Hierarchy'
+import { Untranslated } from '@core/Platform/Untranslated'
 import { calculateErrorForDeck } from '@core/Store/Decks/Rules/calculateErrorForDeck'
 import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import { memo, type ReactNode } from 'react'
@@ -60,9 +61,11 @@ export const HierarchyCell = memo(function HierarchyCell(props: HierarchyCellPro
       >
         <View style={[styles.main, isDisabled && styles.disabled]}>
           {folder && <FolderIcon folderColor={folder.color} />}
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
+          <Untranslated>
+            <Text numberOfLines={1} style={styles.title}>
+              {title}
+            </Text>
+          </Untranslated>
         </View>
         {isSharedWithUser && <SharedIcon colorToken="elements.shareStatus" />}
         {isProcessing && <ActivityIndicator size="small" withNoPaddings />}

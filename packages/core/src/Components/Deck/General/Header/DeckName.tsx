@@ -3,6 +3,7 @@ import type { PresentableHandle } from '@core/DesignSystem/Modal/makePresentable
 import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { Deck } from '@core/Models/Deck'
+import { Untranslated } from '@core/Platform/Untranslated'
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
 import { checkIsDeckCollaborationActive, checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import { useRef } from 'react'
@@ -24,16 +25,18 @@ export function DeckName({ deck }: { deck: Deck }) {
         </View>
       )}
       <View role="heading" aria-level={1} style={styles.heading}>
-        <Text
-          style={styles.name}
-          testID="deck_name"
-          numberOfLines={3}
-          webHighlightable={canRename}
-          isDisabled={!canRename}
-          onPress={() => sheetRef.current?.show()}
-        >
-          {deck.name}
-        </Text>
+        <Untranslated>
+          <Text
+            style={styles.name}
+            testID="deck_name"
+            numberOfLines={3}
+            webHighlightable={canRename}
+            isDisabled={!canRename}
+            onPress={() => sheetRef.current?.show()}
+          >
+            {deck.name}
+          </Text>
+        </Untranslated>
       </View>
       <RenameDeckBulletin ref={sheetRef} deckId={deck.id} deckName={deck.name} />
     </View>
