@@ -59,6 +59,22 @@ beforeEach(() => {
   voice.tellsOfStop = true
 })
 
+test('sides that come next are laid out ahead, unless their scripts make sounds or count the time', async () => {
+  const early = [
+    '<code>setTimeout(play)</code>',
+    '<script>sort()</script>',
+    '<a onclick="sound.play()">a</a>',
+  ]
+  const late = [
+    '<script>sound.play()</script>',
+    '<script>setTimeout(end)</script>',
+    '<img onload="say.play()">',
+  ]
+  const upcomingSides = [...late, ...early].map(rawHtml => ({ rawHtml }))
+  await render(<CardView {...CARD} upcomingSides={upcomingSides} />)
+  await waitFor(() => expect(getPageRequests().at(-1)?.pages).toHaveLength(1 + early.length))
+})
+
 test('each side speaks by itself once, in its own language', async () => {
   const onSpeechStart = jest.fn()
   const { rerender } = await render(<CardView {...CARD} shouldAutoplay onSpeechStart={onSpeechStart} />)

@@ -28,6 +28,14 @@ export type CardPageContext = {
   languages: SideLanguages
 }
 
+/** Scripts that run by themselves: elements, and handlers such as "onload". */
+const SCRIPT = /<script\b[\s\S]*?(?:<\/script|$)|\son(?!click)[a-z]+\s*=\s*(?:"[^"]*"|'[^']*')/gi
+const SOUND = /\b(auto)?play\b|AudioContext|speechSynthesis/
+const TIME = /\bDate\b|set(Timeout|Interval)|requestAnimationFrame/
+
+const checkIsTimed = (html: string) =>
+  html.match(SCRIPT)?.some(script => SOUND.test(script) || TIME.test(script)) ?? false
+
 /** The page of one side of a card, with its styles and scripts. */
 export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
   const { theme, fontSettingsData, cardPreset, isTTSWholeTextEnabled } = context
@@ -62,6 +70,7 @@ export async function createCardPage(side: CardSideSource, context: CardPageCont
   )
   return {
     html: head + body,
+    isTimed: checkIsTimed(withAddresses),
     injectedJavaScript: getInjectedJavaScript({ ...speech, isOfflineModeActive, languages }),
     onLoadInjectJavaScript: side.isAnswer ? ScrollToBackInjectedJavaScript(isCardReversed) : '',
     styles: await loadSharedStyles(withAddresses, getFontFamily(fontSettingsData, cardPreset)),
