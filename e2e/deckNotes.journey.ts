@@ -190,6 +190,22 @@ test('in a low window the actions of a note scroll to the last one', async ({ pa
   await expect(page.getByText('Card deleted')).toBeVisible()
 })
 
+test('a press that is dragged off a button selects no text, and text can be dragged into a field', async ({
+  page,
+}) => {
+  await startAsGuest(page)
+  await fillDeck(page, 'Birds', BIRDS)
+  await find(page, 'home_cell').click()
+  const text = page.getByText('Mastered', { exact: true }).first()
+  await page.getByText('Study cards', { exact: true }).dragTo(text)
+  expect(await page.evaluate(() => String(getSelection()))).toBe('')
+
+  await text.selectText()
+  const search = page.getByPlaceholder('Search cards')
+  await text.dragTo(search)
+  await expect(search).toHaveValue('Mastered')
+})
+
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 390, height: 844 } })
 
