@@ -3,6 +3,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { getCalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
 import { useActivityMetrics } from '@core/Store/Activity/hooks/useActivityMetrics'
 import { useCalendarMarkedDates } from '@core/Store/Activity/hooks/useCalendarMarkedDates'
@@ -18,8 +19,10 @@ export function ActivityView() {
   const styles = useStyles(createStyles)
   const { currentStreakDuration, longestStreakDuration, totalActiveDays } = useActivityMetrics()
   const markedDates = useCalendarMarkedDates()
+  const [today, setToday] = useState(() => getCalendarDay())
+  useOnReturn(() => setToday(getCalendarDay()))
   const [monthsAgo, setMonthsAgo] = useState(0)
-  const { contentState, reloadActiveDays } = useLoadActiveDays(getMonthStart(getCalendarDay(), -monthsAgo))
+  const { contentState, reloadActiveDays } = useLoadActiveDays(getMonthStart(today, -monthsAgo))
   return (
     <>
       <View style={[styles.section, !IS_WEB && styles.metrics]}>
@@ -37,6 +40,7 @@ export function ActivityView() {
             <StreakFreezes />
           </View>
           <ActivityCalendarView
+            today={today}
             monthsAgo={monthsAgo}
             onMonthsAgoChange={setMonthsAgo}
             markedDates={markedDates}

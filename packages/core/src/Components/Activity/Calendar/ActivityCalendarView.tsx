@@ -3,7 +3,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { IS_IOS } from '@core/Platform/Flags'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import type { MarkedDates } from '@core/Store/Activity/calculateMarkedDates'
-import { getCalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
+import { type CalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import { useCallback } from 'react'
 import { View } from 'react-native'
@@ -14,6 +14,7 @@ import { MonthPages } from './MonthPages'
 import { WeekdayNames } from './WeekdayNames'
 
 type Props = {
+  today: CalendarDay
   /** The visible month: 0 is the current one. */
   monthsAgo: number
   onMonthsAgoChange: (monthsAgo: number) => void
@@ -24,12 +25,12 @@ type Props = {
 
 /** The active days, month by month, up to the current one. */
 export function ActivityCalendarView(props: Props) {
-  const { monthsAgo, onMonthsAgoChange, markedDates, contentState, onTryAgainPress } = props
+  const { today, monthsAgo, onMonthsAgoChange, markedDates, contentState, onTryAgainPress } = props
   const styles = useStyles(createStyles)
 
   const renderMonth = useCallback(
-    (ago: number) => <Month month={getMonthStart(getCalendarDay(), -ago)} markedDates={markedDates} />,
-    [markedDates],
+    (ago: number) => <Month month={getMonthStart(today, -ago)} today={today} markedDates={markedDates} />,
+    [today, markedDates],
   )
   const show = (nextMonthsAgo: number) => {
     if (nextMonthsAgo === monthsAgo) return
@@ -40,7 +41,7 @@ export function ActivityCalendarView(props: Props) {
   return (
     <View style={styles.frame}>
       <MonthHeader
-        month={getMonthStart(getCalendarDay(), -monthsAgo)}
+        month={getMonthStart(today, -monthsAgo)}
         isLoading={contentState.state === 'loading'}
         onEarlierPress={() => show(monthsAgo + 1)}
         onLaterPress={monthsAgo > 0 ? () => show(monthsAgo - 1) : undefined}

@@ -1,7 +1,7 @@
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { DateService } from '@core/Services/Dates/DateService'
 import type { MarkedDates } from '@core/Store/Activity/calculateMarkedDates'
-import { type CalendarDay, getCalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
+import { type CalendarDay, getMonthStart } from '@core/Store/Activity/calendarDays'
 import { memo } from 'react'
 import { View } from 'react-native'
 import { Day } from '../Day/Day'
@@ -11,12 +11,12 @@ import { getMonthWeeks } from './getMonthWeeks'
 type Props = {
   /** Any day of the shown month. */
   month: CalendarDay
+  today: CalendarDay
   markedDates: MarkedDates
 }
 
-export const Month = memo(({ month, markedDates }: Props) => {
+export const Month = memo(({ month, today, markedDates }: Props) => {
   const styles = useStyles(createStyles)
-  const today = getCalendarDay()
   return (
     <View style={styles.month}>
       {getMonthWeeks(month, DateService.getFirstDayOfWeek()).map(week => (
