@@ -22,6 +22,8 @@ export default defineConfig({
     locale: 'en-US',
     timezoneId: getNoonZone(),
     launchOptions: {
+      // Browsers do not start under `faketime`.
+      env: { ...process.env, LD_PRELOAD: undefined },
       executablePath: process.env.TAVO_BROWSER || undefined,
       args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
     },
