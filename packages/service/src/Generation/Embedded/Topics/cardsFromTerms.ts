@@ -10,8 +10,8 @@ const FEWEST_TERMS = 3
 /** Letters. Each term takes some milliseconds, and longer texts hold more than terms. */
 const LONGEST_LIST = 2000
 
-/** "Please define", "definitions of", "Chapter 5:" and "Chemistry vocab -" before the first term, or above it */
-const LEAD = String.raw`.*\b(?:define:? |definitions (?:for|of) |(?:(?:chapter|unit|week) \d+|terms|vocab\w*|words)\b[^:]*?(?:: | [–-] |$))`
+/** "Please define", "definitions of", "Chapter 5:" and "Chemistry vocab -" before the first term, or on a line above it */
+const LEAD = String.raw`.*\b(?:define:? |definitions (?:for|of) |(?:(?:chapter|unit|week) \d+|terms|vocab\w*|words)\b[^:\n]*?(?:: | [–-] |\n))`
 /** A prompt that says that it lists terms. */
 export const checkListsTerms = (text: string) =>
   text.length <= LONGEST_LIST && new RegExp(`^${LEAD}`, 'i').test(text)
@@ -23,7 +23,7 @@ function readTerms(text: string, language: string) {
   // "Whale, mammal" and below it "salmon, fish" are rows of a table, while a long list may go on after a comma.
   const areLines = /[^,;\s]\n/.test(text.trim())
   const clean = (part: string) => part.replace(AROUND_TERM, '')
-  const parts = text.split(areLines ? '\n' : /[,;\n]/).map(clean)
+  const parts = text.split(areLines ? /(?<=\n)/ : /(?<=\n)|[,;]/).map(clean)
   // "Edema and sepsis" are two terms, but "trial and error" is one.
   const last = parts.pop() ?? ''
   const ends = areLines || listMeanings(last).length ? [last] : last.split(' and ').map(clean)
