@@ -5,8 +5,8 @@ import { TabStore } from '@core/Platform/TabStore'
 import { AppState } from 'react-native'
 import { boolean, is, pick, type } from 'superstruct'
 import { getAttachmentId } from '../Attachments/fieldAttachments'
+import { readContent } from '../Content/readContent'
 import { toNoteContent } from '../Content/toNoteContent'
-import { readContent } from '../EditNote/EditedRecord'
 import { getDraft, type NoteDraft, type NoteForm } from '../Form/NoteForm'
 
 const KeptSchema = type({

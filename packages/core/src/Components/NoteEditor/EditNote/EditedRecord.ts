@@ -1,8 +1,8 @@
 import type { Card } from '@core/Models/Card'
 import type { DeckTemplate } from '@core/Models/DeckTemplate'
 import type { Note, NoteOrCardFields } from '@core/Models/Note'
-import { clozeTextToTags } from '@editor/Content/clozeText'
-import { checkAttachmentsMapHasIO, getAttachmentsMapFromBaseMap } from '../Attachments/fieldAttachments'
+import { checkAttachmentsMapHasIO } from '../Attachments/fieldAttachments'
+import { readContent } from '../Content/readContent'
 import type { NoteDraft } from '../Form/NoteForm'
 
 /** A note, or a card from study. Saving either one changes the note. */
@@ -10,14 +10,6 @@ export type EditedRecord = Note | Card
 
 export const getNumberOfCards = (record: EditedRecord) =>
   'numberOfCards' in record ? record.numberOfCards : 1
-
-/** The texts and pictures of a saved note as the editor needs them. */
-export const readContent = (
-  record: Pick<EditedRecord, 'fields' | 'fieldAttachmentsMap' | 'fieldAttachmentUrls'>,
-) => ({
-  fields: Object.fromEntries(Object.entries(record.fields).map(([id, html]) => [id, clozeTextToTags(html)])),
-  attachments: getAttachmentsMapFromBaseMap(record.fieldAttachmentsMap, record.fieldAttachmentUrls),
-})
 
 export function createDraft(record: EditedRecord): NoteDraft {
   const content = readContent(record)
