@@ -1,11 +1,11 @@
 import { boolean, enums, type Infer, optional, string, type } from 'superstruct'
+import type { OtherDeckChange } from '../../../rules/src/deckChanges.ts'
 import { toSnakeCase } from '../../../rules/src/snakeCase.ts'
 import {
   DAILY_LIMITS,
   DECK_SETTINGS,
   getSettingField,
   listSettings,
-  type OtherDeckChange,
   type StudySetting,
 } from '../../../rules/src/studySettings.ts'
 import { getUser } from '../Server/getUser.ts'
