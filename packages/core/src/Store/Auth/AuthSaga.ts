@@ -56,9 +56,8 @@ import { updateUserWorker } from './Workers/updateUserWorker'
 
 function* loadWrappedDataWorker() {
   const { response } = yield* callAPI(AuthAPI.getWrapped24)
-  yield* put(
-    response ? loadWrappedDataSucceededAction({ wrappedData: response.data }) : loadWrappedDataFailedAction(),
-  )
+  const wrappedData = response?.data
+  yield* put(wrappedData ? loadWrappedDataSucceededAction({ wrappedData }) : loadWrappedDataFailedAction())
 }
 
 /** Handles sign-ins, sign-outs and account requests. */
