@@ -104,7 +104,8 @@ export function takeChanges(device: Device, isForced: boolean): Changes {
   const { id, student, deck } = device
   const { db, userId } = student
   const known = loadHeldCards(device)
-  const isWhole = isForced || known.size === 0
+  // After a return to a copy, revisions are empty: what the device holds is no longer known.
+  const isWhole = isForced || known.size === 0 || [...known.values()].includes('')
   const changes = compare(device, isWhole ? new Map() : known)
 
   db.prepare('DELETE FROM offline_cards WHERE user_id = ? AND device_id = ? AND deck_id = ?').run(
