@@ -50,15 +50,15 @@ function skipLostIds(db: DatabaseSync, path: string) {
   const sign = birthtimeMs && birthtimeMs !== ctimeMs ? 'file birth' : 'file number'
   if (db.prepare('SELECT 1 FROM settings WHERE name = ? AND value = ?').get(sign, file[sign])) return
   transaction(db, () => {
-    // A table without rows had no last id in the copy, and may have had rows since. The gap is a matter of chance, since
-    // people can return to the same copy twice. Where a disk also gives files new numbers, each start looks like a
-    // return. The ids of cards begin at a billion, and those of notes must stay below.
     db.exec(`
+      -- A table that was empty in the copy is not listed yet, and may have had rows since.
       INSERT INTO sqlite_sequence SELECT name, 0 FROM sqlite_schema
         WHERE sql LIKE '%AUTOINCREMENT%' AND name NOT IN (SELECT name FROM sqlite_sequence);
+      -- The gap is never the same, since people can return to one copy twice. Some disks also give a file a new number
+      -- at each start: the gaps end before the ids of notes reach those of cards, which begin at a billion.
       UPDATE sqlite_sequence SET seq = seq + 1000000 + abs(random() % 1000000)
         WHERE seq % 1000000000 < 900000000 AND EXISTS (SELECT 1 FROM users);
-      -- Phones may have downloaded lost cards, and get the whole set again (see takeChanges).
+      -- Phones may hold lost cards for offline study, and get the whole set again.
       UPDATE offline_cards SET revision = ''`)
     const save = db.prepare('INSERT OR REPLACE INTO settings VALUES (?, ?)')
     for (const [name, value] of Object.entries(file)) save.run(name, value)
