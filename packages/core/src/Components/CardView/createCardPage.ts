@@ -30,11 +30,10 @@ export type CardPageContext = {
 
 /** Scripts that run by themselves: elements, and handlers such as "onload". */
 const SCRIPT = /<script\b[\s\S]*?(?:<\/script|$)|\son(?!click)[a-z]+\s*=\s*(?:"[^"]*"|'[^']*')/gi
-const SOUND = /\b(auto)?play\b|AudioContext|speechSynthesis/
-const TIME = /\bDate\b|set(Timeout|Interval)|requestAnimationFrame/
+/** Other sounds are held until the card is shown. */
+const TIME_OR_TONES = /\bDate\b|set(Timeout|Interval)|requestAnimationFrame|AudioContext/
 
-const checkIsTimed = (html: string) =>
-  html.match(SCRIPT)?.some(script => SOUND.test(script) || TIME.test(script)) ?? false
+const checkIsTimed = (html: string) => html.match(SCRIPT)?.some(script => TIME_OR_TONES.test(script)) ?? false
 
 /** The page of one side of a card, with its styles and scripts. */
 export async function createCardPage(side: CardSideSource, context: CardPageContext): Promise<CardPage> {
