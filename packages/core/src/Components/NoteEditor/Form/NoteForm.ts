@@ -48,6 +48,13 @@ export class NoteForm {
     this.store.setState(createState(draft))
   }
 
+  /** For the next note. */
+  clear() {
+    const { fields, isReverseModeEnabled } = this.state
+    const emptyFields = Object.fromEntries(Object.keys(fields).map(id => [id, '']))
+    this.reset({ fields: emptyFields, attachments: {}, isReverseModeEnabled })
+  }
+
   setField(fieldId: NoteOrCardFieldId, html: string) {
     this.change(({ fields }) => ({ fields: { ...fields, [fieldId]: html } }))
   }
