@@ -33,7 +33,7 @@ export function readKeptDraft(deckId: DeckId): NoteDraft | undefined {
 }
 
 /**
- * Browsers drop pages in the background, on tablets and phones while somebody looks a word up elsewhere. So a half-written
+ * Browsers drop pages in the background, on tablets and phones while the user looks a word up elsewhere. So a half-written
  * note is kept while its page is out of sight, and only then: once the user goes on writing, it may soon be saved. Pictures
  * that were not uploaded yet are lost.
  */
