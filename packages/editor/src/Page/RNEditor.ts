@@ -234,8 +234,8 @@ export class RNEditor {
       this.isPasteWindowOpen = true
       setTimeout(() => (this.isPasteWindowOpen = false), PASTE_WINDOW_MS)
       RNBridge.event('onPaste', isWeb ? { text: event.clipboardData?.getData('text/plain') } : {})
-      if (isFile && isWeb) receiveImages([...files])
     }
+    if (isFile && isWeb) receiveImages([...files])
     return isFile
   }
 
