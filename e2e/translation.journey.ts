@@ -43,7 +43,7 @@ test('where the browser translates the page, cards and the names of decks stay a
   await expect(notes.filter({ hasText: 'vivirto live' })).toBeVisible()
 
   await page.getByPlaceholder('Search cards').pressSequentially('habl')
-  await expect(notes).toHaveText('hablarto speak')
+  await expect(notes).toHaveText(['hablarto speak'])
   await find(page, 'search_bar_cancel_search_button').click()
 
   await startStudy(page)
