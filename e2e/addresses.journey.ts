@@ -77,7 +77,6 @@ test('an address leads to its screen: after a reload, in another tab, and before
   await visitor.goto('/settings/account')
   await expect(find(visitor, 'sign_in_or_create_account')).toBeVisible()
   await expect(visitor).toHaveURL(/\/settings$/)
-  await visitor.context().close()
 })
 
 test('the terms of use lead to the licences of the packages in the app, its pages and its fonts', async ({

@@ -170,7 +170,6 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await reader.goto('/')
   await find(reader, 'home_cell').click()
   await expect(reader.getByText('River 20', { exact: true })).toBeVisible()
-  await reader.context().close()
 })
 
 test('on a phone, a user who turns back in the library is offered a deck of their own, until they decline', async ({

@@ -187,7 +187,6 @@ for (const [name, form] of Object.entries({ 'at a computer': AT_A_COMPUTER, 'on 
       await expect(otherPage.getByText('Languages', { exact: true })).toBeVisible()
       await find(otherPage, 'home_cell').filter({ hasText: 'German' }).click()
       await expect(otherPage.getByText('der Hund')).toBeVisible()
-      await otherBrowser.close()
     })
   })
 }
