@@ -1,5 +1,4 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
-import { BrowserPage } from '@core/Platform/BrowserPage'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
 import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
 import { useIsFocused } from '@react-navigation/native'
@@ -47,11 +46,6 @@ export function HomeScene({ name, path, isAfterSignOut, children }: Props) {
     const timer = setTimeout(() => (isLocked ? resetToGetStarted(path) : resetToRoot('/settings')))
     return () => clearTimeout(timer)
   }, [isLocked, isClosedToGuest, isFocused, path, resetToGetStarted, resetToRoot])
-
-  // In browsers a screen opens at once, and would get the second click of a double click on the screen before.
-  useEffect(() => {
-    if (isFocused) BrowserPage.ignoreDoubleClick()
-  }, [isFocused])
 
   const leaveWayIn = useLatestCallback(() => {
     if (hasAccount && !isAfterSignOut && WAYS_IN.includes(name)) resetToRoot()

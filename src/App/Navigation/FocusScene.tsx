@@ -3,6 +3,7 @@ import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import type { FocusHolder } from '@core/Platform/KeyboardFocus/types'
+import { noteChangeOfScreen } from '@core/Utils/doublePress'
 import { useIsFocused } from '@react-navigation/native'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -18,6 +19,7 @@ export function FocusScene({ title, children }: { title?: string | undefined; ch
 
   useEffect(() => {
     if (!isFocused) return
+    noteChangeOfScreen()
     const timer = setTimeout(() => {
       if (!viewRef.current || !checkIsOnTop(null)) return
       if (!pressed.current?.focus()) KeyboardFocus.enter(viewRef.current)

@@ -2,7 +2,6 @@ import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParam
 import { NavigationBarTitle } from '@app/App/Navigation/NavigationBarTitle'
 import { useStreakAchievement } from '@app/App/Navigation/useStreakAchievement'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
-import { DoubleTapShield } from '@core/Components/Common/DoubleTapShield/DoubleTapShield'
 import { NavigationBarButtonsGroup } from '@core/Components/Common/NavigationBar/NavigationBarButtonsGroup'
 import { NavigationBarTouchableIcon } from '@core/Components/Common/NavigationBar/NavigationBarTouchableIcon'
 import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton'
@@ -110,8 +109,6 @@ export default function FolderScreen({ navigation, route }: Props) {
       />
       {sheets}
       <CreateOrEditFolderBulletin ref={folderEditorRef} />
-      {/* The second click of a double click on a folder would open a deck. */}
-      <DoubleTapShield />
     </BaseScreen>
   )
 }

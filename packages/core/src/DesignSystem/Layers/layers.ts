@@ -1,6 +1,7 @@
 import { DismissKey } from '@core/Platform/DismissKey'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
 import type { FocusHolder } from '@core/Platform/KeyboardFocus/types'
+import { noteChangeOfScreen } from '@core/Utils/doublePress'
 import type { RefObject } from 'react'
 import type { View } from 'react-native'
 
@@ -27,6 +28,7 @@ const watchers = new Set<() => void>()
 
 function setLayers(next: readonly Layer[]) {
   layers = next
+  noteChangeOfScreen()
   for (const watcher of watchers) watcher()
 }
 

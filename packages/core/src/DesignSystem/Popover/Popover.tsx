@@ -1,8 +1,7 @@
-import { BrowserPage } from '@core/Platform/BrowserPage'
 import { MotionView } from '@core/Platform/MotionView'
 import { createMotionStyles } from '@core/Platform/MotionView/createMotionStyles'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
-import { type ReactNode, type RefObject, useEffect, useState } from 'react'
+import { type ReactNode, type RefObject, useState } from 'react'
 import {
   Pressable,
   type StyleProp,
@@ -89,7 +88,6 @@ export function Popover(props: Props) {
   const isMotionReduced = useReducedMotion()
   const viewRef = useLayer(true, LayerLevel.popover, onClose)
   const pressOutside = useOutsidePress(true, onClose)
-  useEffect(() => BrowserPage.ignoreDoubleClick, [])
   const anchor = useAnchorLayout(props.anchorRef)
   const [content, setContent] = useState<{ width: number; height: number }>()
 

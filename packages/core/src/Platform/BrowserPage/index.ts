@@ -9,5 +9,4 @@ export const BrowserPage: Contract = {
   onContextMenu: never,
   onScroll: never,
   onClickOutside: never,
-  ignoreDoubleClick: () => {},
 }

@@ -1,14 +1,6 @@
 import { getElement } from './getElement'
 import type { BrowserPage as Contract } from './types'
 
-const DOUBLE_CLICK_TIME = 500
-
-function ignoreSecond(event: MouseEvent) {
-  if (event.detail < 2) return
-  event.preventDefault()
-  event.stopPropagation()
-}
-
 export const BrowserPage = {
   origin: typeof window === 'undefined' ? null : window.location.origin,
   measure: view => getElement(view)?.getBoundingClientRect() ?? null,
@@ -39,12 +31,5 @@ export const BrowserPage = {
     }
     window.addEventListener('click', listener, true)
     return () => window.removeEventListener('click', listener, true)
-  },
-  ignoreDoubleClick() {
-    const events = ['mousedown', 'click'] as const
-    for (const event of events) window.addEventListener(event, ignoreSecond, true)
-    setTimeout(() => {
-      for (const event of events) window.removeEventListener(event, ignoreSecond, true)
-    }, DOUBLE_CLICK_TIME)
   },
 } satisfies Contract

@@ -17,6 +17,4 @@ export type BrowserPage = {
   /** Calls back when anything on the page scrolls. */
   onScroll(report: (isInDialog: boolean) => void): Stop
   onClickOutside(view: View | null, report: () => void): Stop
-  /** For layers and screens that close at once: the second click of a double click would press what is below. */
-  ignoreDoubleClick(): void
 }

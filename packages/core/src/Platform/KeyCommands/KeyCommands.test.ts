@@ -1,4 +1,5 @@
 /** @jest-environment jsdom */
+import { noteChangeOfScreen } from '@core/Utils/doublePress'
 import { KeyboardLock } from '../KeyboardLock/index.web'
 import { KeyCommands } from './index.web'
 import type { KeyCommand } from './types'
@@ -19,6 +20,8 @@ function listen(command: KeyCommand, isHandled = true) {
 }
 
 afterEach(() => {
+  // The next test begins with a first press.
+  press({ key: 'Tab' })
   for (const stop of stops.splice(0)) stop()
   document.body.replaceChildren()
 })
@@ -111,6 +114,20 @@ test('a double Enter that closes a dialog presses nothing beneath it', () => {
   press({ key: 'Tab' }, opener)
   press({ key: 'Enter' }, opener)
   expect(pressed).toHaveBeenCalled()
+})
+
+test('a double Enter that opens a screen does not also use its shortcut', () => {
+  const open = listen({ input: 'Enter' })
+  open.mockImplementation(() => {
+    noteChangeOfScreen()
+    return true
+  })
+  press({ key: 'Enter' })
+  press({ key: 'Enter' })
+  expect(open).toHaveBeenCalledTimes(1)
+  press({ key: 'Tab' })
+  press({ key: 'Enter' })
+  expect(open).toHaveBeenCalledTimes(2)
 })
 
 test('no key is a command while the app is busy', () => {

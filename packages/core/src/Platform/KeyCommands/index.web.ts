@@ -1,5 +1,6 @@
 // Imported first, since its listener must run before the one below.
 import '../KeyboardLock/index.web'
+import { DOUBLE_PRESS_TIME, PressSeries } from '@core/Utils/doublePress'
 import { keyListeners } from './keyListeners'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
 
@@ -8,6 +9,7 @@ const CONTROLS = 'a[href],button,summary,[role="button"],[role="link"],[role="sw
 const NOT_TEXT = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit']
 
 let isPointerInUse = false
+const presses = new PressSeries()
 
 function checkIsTextField(target: EventTarget | null) {
   if (target instanceof HTMLInputElement) return !NOT_TEXT.includes(target.type)
@@ -60,15 +62,15 @@ function report(event: KeyboardEvent) {
 function reportPressKey(event: KeyboardEvent) {
   const isOnControl = event.target instanceof Element && event.target.matches(CONTROLS)
   const isModified = event.ctrlKey || event.metaKey
-  if (!isOnControl || isPointerInUse || isModified) report(event)
+  const isShortcut = !isOnControl || isPointerInUse || isModified
+  // The second press of a double Enter would submit the screen that the first has opened.
+  if (isShortcut && !presses.checkIsLeftOver()) report(event)
   // Ctrl and Enter save a note, and must not also press the focused control.
   if (isOnControl && isModified) event.stopPropagation()
 }
 
 const checkIsPressKey = ({ key }: KeyboardEvent) => key === 'Enter' || key === ' '
 
-/** Milliseconds in which two presses count as a double press. */
-const DOUBLE_PRESS_TIME = 300
 let lastPress: { key: string; time: number; dialog: Element | null } | undefined
 
 /**
@@ -78,6 +80,7 @@ let lastPress: { key: string; time: number; dialog: Element | null } | undefined
 function checkIsLeftOver({ key, repeat, target, timeStamp }: KeyboardEvent) {
   const element = target instanceof Element ? target : null
   const isSameGesture = lastPress?.key === key && (repeat || timeStamp - lastPress.time < DOUBLE_PRESS_TIME)
+  presses.begin(isSameGesture)
   const leftDialog = isSameGesture && !lastPress?.dialog?.contains(element) ? lastPress?.dialog : null
   lastPress = { key, time: timeStamp, dialog: leftDialog ?? element?.closest('[role$="dialog"]') ?? null }
   return Boolean(leftDialog)
