@@ -13,7 +13,7 @@ import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
 import { getLearnDeckType } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { closeSessionAction } from '@core/Store/Learning/LearningActions'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
-import { StackActions, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import { useEffect, useRef } from 'react'
 
@@ -63,9 +63,8 @@ export function useCloseSession({ deck, learnStartTimestamp, learnEventData }: O
     if (isOver.current) return
     isOver.current = true
     setOpenSession(undefined)
-    // The card's editor may still be open above. Without a target the action would replace it instead of this screen.
-    const target = navigation.getState().key
-    navigation.dispatch({ ...StackActions.replace('LearningComplete', params), target })
+    // The card's editor may still be open above, and stays.
+    navigation.replace('LearningComplete', params)
   })
   return { completeSession }
 }

@@ -8,10 +8,7 @@ export default function ResetPasswordScreen({
   navigation,
   route,
 }: StackScreenProps<HomeNavigatorParams, 'ResetPassword'>) {
-  const { resetPassword, isResettingPassword } = useResetPassword(() => {
-    // The user may have left the screen meanwhile.
-    if (navigation.isFocused()) navigation.goBack()
-  })
+  const { resetPassword, isResettingPassword } = useResetPassword(navigation.goBack)
   return (
     <AccountScreen>
       <ResetPasswordView

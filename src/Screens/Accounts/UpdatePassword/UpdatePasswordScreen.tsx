@@ -6,13 +6,9 @@ import { UpdatePasswordView } from './UpdatePasswordView'
 export default function UpdatePasswordScreen({
   navigation,
 }: StackScreenProps<HomeNavigatorParams, 'UpdatePassword'>) {
-  const leave = () => {
-    // The user may have left the screen meanwhile.
-    if (navigation.isFocused()) navigation.goBack()
-  }
   return (
     <AccountScreen isTitleInBar>
-      <UpdatePasswordView onSuccess={leave} />
+      <UpdatePasswordView onSuccess={navigation.goBack} />
     </AccountScreen>
   )
 }
