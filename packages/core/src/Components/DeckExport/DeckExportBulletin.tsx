@@ -2,6 +2,7 @@ import { SwitchCell } from '@core/Components/Common/Cell/SwitchCell'
 import { SegmentedControl } from '@core/Components/Common/SegmentedControl/SegmentedControl'
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { useMount } from '@core/DesignSystem/Hooks/useMount'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -15,7 +16,7 @@ import { prepareLayoutAnimation } from '@core/Platform/LayoutAnimation/prepareLa
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { selectUserEmail } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDeckExport } from './useDeckExport'
 
@@ -59,13 +60,7 @@ export const DeckExportBulletin = makePresentable(function DeckExportBulletin(pr
     setShouldIncludeProgress(false)
     setIndex(nextIndex)
   }
-  useEffect(() => {
-    if (!isVisible) return
-    setEmail(ownEmail)
-    setShouldIncludeProgress(false)
-    setIndex(CSV)
-    AppAnalytics.getInstance().logEvent('view_deck_export_screen')
-  }, [isVisible, ownEmail])
+  useMount(() => AppAnalytics.getInstance().logEvent('view_deck_export_screen'))
 
   const submit = () =>
     exportDeck({

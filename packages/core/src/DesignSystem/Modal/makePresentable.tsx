@@ -2,14 +2,17 @@ import {
   type ComponentType,
   type FunctionComponent,
   type Ref,
+  useCallback,
   useImperativeHandle,
-  useMemo,
   useState,
 } from 'react'
 
 type Sheet<Data> = { isVisible: boolean; onClose: () => void; data?: Data }
+type Opening = { id: number; data: unknown; isVisible: boolean }
 
 export type PresentableHandle<Data = unknown> = { show: (data?: Data) => void; hide: () => void }
+
+const hide = (opening: Opening | undefined) => opening && { ...opening, isVisible: false }
 
 /** Makes a sheet that is opened and closed by its ref, with the record to act on. */
 export function makePresentable<Props extends Sheet<Props['data']>>(
@@ -19,21 +22,24 @@ export function makePresentable<Props extends Sheet<Props['data']>>(
 >
 export function makePresentable(Component: ComponentType<Sheet<unknown>>) {
   return function Presentable({ ref, ...props }: { ref?: Ref<PresentableHandle> }) {
-    const [isVisible, setIsVisible] = useState(false)
-    const [data, setData] = useState<unknown>()
+    const [opening, setOpening] = useState<Opening>()
+    const id = opening?.id ?? 0
 
-    const handle = useMemo(
+    useImperativeHandle(
+      ref,
       () => ({
-        show: (nextData?: unknown) => {
-          setData(() => nextData)
-          setIsVisible(true)
-        },
-        hide: () => setIsVisible(false),
+        show: data => setOpening(last => ({ id: (last?.id ?? 0) + 1, data, isVisible: true })),
+        hide: () => setOpening(hide),
       }),
       [],
     )
-    useImperativeHandle(ref, () => handle, [handle])
+    const close = useCallback(() => setOpening(latest => (latest?.id === id ? hide(latest) : latest)), [id])
 
-    return <Component {...props} isVisible={isVisible} onClose={handle.hide} data={data} />
+    // Each opening is a component of its own: it starts anew, and a late answer to the one before does not reach it.
+    return (
+      opening && (
+        <Component key={id} {...props} isVisible={opening.isVisible} onClose={close} data={opening.data} />
+      )
+    )
   }
 }

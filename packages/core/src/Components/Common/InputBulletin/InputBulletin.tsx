@@ -9,7 +9,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
-import { type ComponentProps, useLayoutEffect, useRef, useState } from 'react'
+import { type ComponentProps, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 
 type Props = Pick<BulletinProps, 'isVisible' | 'title' | 'webSize' | 'forceThemeID'> & {
@@ -42,10 +42,6 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
   const save = useLatestCallback(() => {
     if (isVisible && !isBlank && !props.isLoading) props.onSave(text)
   })
-  const startAnew = useLatestCallback(() => setText(initialValue))
-  useLayoutEffect(() => {
-    if (isVisible) startAnew()
-  }, [isVisible, startAnew])
 
   return (
     <Bulletin

@@ -1,6 +1,5 @@
 import { Bulletin } from '@core/DesignSystem/Bulletin/Bulletin'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
-import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { TabletWrapper } from '@core/DesignSystem/TabletWrapper/TabletWrapper'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
@@ -12,7 +11,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useCreateOrUpdateFolder } from '@core/Store/Folders/hooks/useCreateOrUpdateFolder'
 import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 import { FolderLookPicker } from './FolderLookPicker'
 
@@ -24,17 +23,12 @@ const DEFAULT_COLOR: FolderColor = 'blue'
 export const CreateOrEditFolderBulletin = makePresentable(function CreateOrEditFolderBulletin(props: Props) {
   const { isVisible, onClose, data: folder } = props
   const inputRef = useRef<PlatformTextInput>(null)
-  const [name, setName] = useState('')
-  const [look, setLook] = useState<Pick<Folder, 'color' | 'emojiUtf16'>>({ color: DEFAULT_COLOR })
-  const { createOrUpdateFolder, isCreatingFolder } = useCreateOrUpdateFolder()
-
-  const startAnew = useLatestCallback(() => {
-    setName(folder?.name ?? '')
-    setLook({ color: folder?.color ?? DEFAULT_COLOR, emojiUtf16: folder?.emojiUtf16 })
+  const [name, setName] = useState(folder?.name ?? '')
+  const [look, setLook] = useState<Pick<Folder, 'color' | 'emojiUtf16'>>({
+    color: folder?.color ?? DEFAULT_COLOR,
+    emojiUtf16: folder?.emojiUtf16,
   })
-  useEffect(() => {
-    if (isVisible) startAnew()
-  }, [isVisible, startAnew])
+  const { createOrUpdateFolder, isCreatingFolder } = useCreateOrUpdateFolder()
 
   const save = () => {
     if (isCreatingFolder || !checkIsDeckNameValid(name)) return

@@ -11,7 +11,7 @@ import type { DropTargetProps } from '@core/Platform/DropTarget/types'
 import { IS_WEB } from '@core/Platform/Flags'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { DECK_NAME_MAX_LENGTH } from '@rules/limits'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet } from 'react-native'
 
 type Props = {
@@ -39,10 +39,6 @@ export function DeckNameBulletin(props: Props) {
   const submit = () => {
     if (isValid && !isLoading) onSubmit(name)
   }
-
-  useEffect(() => {
-    if (isVisible) setName('')
-  }, [isVisible])
 
   return (
     <Bulletin

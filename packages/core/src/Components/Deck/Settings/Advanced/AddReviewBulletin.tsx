@@ -10,7 +10,7 @@ import {
   parseDurationToDaysHoursMinutes,
   toMinutes,
 } from '@core/Store/Algorithm/learningSteps'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
 /** The maximum digits match the service's limits. */
@@ -34,10 +34,9 @@ type Props = {
 export const AddReviewBulletin = makePresentable(function AddReviewBulletin(props: Props) {
   const { isVisible, onClose, data: step, onSave } = props
   const minutesRef = useRef<PlatformTextInput>(null)
-  const [texts, setTexts] = useState<DurationTexts>(NO_DURATION)
-  useEffect(() => {
-    if (isVisible) setTexts(step?.minutes ? parseDurationToDaysHoursMinutes(step.minutes) : NO_DURATION)
-  }, [isVisible, step])
+  const [texts, setTexts] = useState<DurationTexts>(
+    step?.minutes ? parseDurationToDaysHoursMinutes(step.minutes) : NO_DURATION,
+  )
 
   const isEmpty = Object.values(texts).every(text => text === '')
   const save = () => {
