@@ -1,4 +1,5 @@
 import { checkIsOnTop } from '@core/DesignSystem/Layers/layers'
+import { Form } from '@core/DesignSystem/TextInput/Form'
 import { NO_OUTLINE } from '@core/DesignSystem/Tokens/outlines'
 import { IS_WEB } from '@core/Platform/Flags'
 import { KeyboardFocus } from '@core/Platform/KeyboardFocus'
@@ -37,7 +38,7 @@ export function FocusScene({ title, children }: { title?: string | undefined; ch
   const name = (IS_WEB && title) || undefined
   return (
     <View ref={viewRef} role="main" aria-label={name} tabIndex={-1} style={styles.scene}>
-      {children}
+      <Form>{children}</Form>
     </View>
   )
 }

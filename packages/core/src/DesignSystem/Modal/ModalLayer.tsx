@@ -5,6 +5,7 @@ import { type ReactNode, type RefObject, useRef } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { useOutsidePress } from '../Layers/useOutsidePress'
+import { Form } from '../TextInput/Form'
 import { Backdrop } from './Backdrop'
 import type { ModalAnimation } from './constants'
 import { ModalVisibilityContext } from './ModalVisibilityContext'
@@ -75,7 +76,9 @@ export function ModalLayer(props: Props) {
               timing,
             ]}
           >
-            <ModalVisibilityContext value={isVisible}>{shownChildren.current}</ModalVisibilityContext>
+            <ModalVisibilityContext value={isVisible}>
+              <Form>{shownChildren.current}</Form>
+            </ModalVisibilityContext>
           </MotionView>
         </SwipeDown>
       </FocusLoop>

@@ -27,6 +27,7 @@ import { Titled } from '../Titled/Titled'
 import { getFieldRing } from '../Tokens/outlines'
 import { Radius } from '../Tokens/Radius'
 import { Spacing } from '../Tokens/Spacing'
+import { useIsFormWaiting } from './Form'
 import { useFieldText } from './useFieldText'
 
 const CLEAR_BUTTON_ROOM = Spacing.Four + getSize('xSmall') + Spacing.Two
@@ -143,6 +144,7 @@ export function TextInput(props: TextInputProps) {
     shouldShowLengthCounter = false,
     testID,
     autoCorrect = DEFAULT_AUTO_CORRECT_VALUE,
+    editable = true,
     defaultValue,
     onFocus,
     onBlur,
@@ -158,6 +160,7 @@ export function TextInput(props: TextInputProps) {
     () => fieldRef.current,
   )
 
+  const isFormWaiting = useIsFormWaiting()
   const isReadOut = useIsScreenReaderOn()
   const [isPasswordVisible, togglePassword] = useToggle()
   const [isFocused, setIsFocused] = useState(false)
@@ -230,6 +233,7 @@ export function TextInput(props: TextInputProps) {
           testID={`text_input_${testID ?? plainTitle ?? rest.placeholder}`}
           multiline={multiline}
           autoCorrect={autoCorrect}
+          editable={editable && !isFormWaiting}
           defaultValue={initialText}
           maxLength={maxLength}
           secureTextEntry={secureTextEntry && !isPasswordVisible}

@@ -5,6 +5,7 @@ import { AnimatedAIGradient } from '../../AnimatedAIGradient/AnimatedAIGradient'
 import type { IconValue } from '../../Icons/IconValue'
 import { ValidatedIcon } from '../../Icons/ValidatedIcon'
 import { Text } from '../../Text/Text'
+import { useWaitingForm } from '../../TextInput/Form'
 import type { StyleContext } from '../../Themes/StyleContext'
 import { useStylesArgs } from '../../Themes/useStylesArgs'
 import { useTheme } from '../../Themes/useTheme'
@@ -119,6 +120,7 @@ export function Button(props: ButtonProps) {
   } = props
   const isLoading = isLoadingEverywhere || (IS_WEB && isLoadingWeb)
   const isDisabled = rest.isDisabled || isLoading
+  useWaitingForm(isLoading)
   const { colors } = useTheme()
   const styles = useStylesArgs(createStyles, [type, size, shape, isLoading, isFixedWidth, isDisabled])
   const tintColor = getTintColor([styles.buttonTitle, titleStyle], type, colors)
