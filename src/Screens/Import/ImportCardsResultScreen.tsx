@@ -16,6 +16,7 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
+import { useBlockScreenWhile } from '@core/Store/Loading/useBlockScreenWhile'
 import { selectAIStreamNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -53,6 +54,8 @@ export default function ImportCardsResultScreen({ route }: Props) {
   // A separate request for the save button: pressing the button also blurs the name's field, and the request that the
   // field then sends must not disable the button.
   const { updateDeckName: saveName, isLoading: isSavingName } = useUpdateDeckName()
+  const isSaving = isActivating || isSavingName
+  useBlockScreenWhile(isSaving)
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
   const areEventsLogged = useRef(false)
@@ -123,7 +126,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
           accessibilityLabel: 'pdf_ai_cards_save',
           // If the notes fail to load, the user can still keep them instead of losing them with their deck.
           isDisabled: isImporting || (notes.length === 0 && !hasFailed),
-          isLoading: isActivating || isSavingName,
+          isLoading: isSaving,
           onPress: save,
         }}
         onRequestEditNote={note => editNote(note, () => undefined)}

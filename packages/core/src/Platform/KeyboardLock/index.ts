@@ -1,4 +1,10 @@
+import { Keyboard } from 'react-native'
 import type { KeyboardLock as KeyboardLockContract } from './types'
 
-/** On phones layers block the touches, and there are no keys to block. */
-export const KeyboardLock = { hold: () => () => undefined } satisfies KeyboardLockContract
+/** On phones, layers block the touches. The keyboard on the screen would still type into the field below them. */
+export const KeyboardLock = {
+  hold() {
+    Keyboard.dismiss()
+    return () => undefined
+  },
+} satisfies KeyboardLockContract
