@@ -6,6 +6,7 @@ import {
   integer,
   literal,
   nullable,
+  object,
   optional,
   string,
   type,
@@ -29,7 +30,7 @@ export const MEDIA_FILE = /^media\/(\d{1,9})\.[a-z\d]{1,5}$/
 
 /** Named like the columns that hold them. A file from before there was a setting has its default. */
 const PackageSettingsSchema = defaulted(
-  type(createSettingSchemas(COPIED_SETTINGS)),
+  object(createSettingSchemas(COPIED_SETTINGS)),
   getDefaults(COPIED_SETTINGS),
 )
 
