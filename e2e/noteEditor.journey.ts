@@ -616,6 +616,7 @@ test('pictures are found by what is written, drawn or dropped, and the toolbar i
   await find(page, 'canvas_bulletin_save_button').click()
   await expect(find(page, 'image_attachment_remove_button')).toHaveCount(2)
   await expect(getField(page, 1)).toBeFocused()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(find(page, 'Image occlusion')).toBeHidden()
 
   const dataTransfer = await page.evaluateHandle(async () => {
