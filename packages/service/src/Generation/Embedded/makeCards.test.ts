@@ -303,6 +303,7 @@ test.each([
   ],
   ['perro-dog', 'perro → dog'],
   ['brief (adj.) short\nrare (adj.) seldom', 'brief (adj.) → short, rare (adj.) → seldom'],
+  ['street [stri:t] Straße\nfed up /fed ʌp/ genervt', 'street [stri:t] → Straße, fed up /fed ʌp/ → genervt'],
   ['go, went, gone\nsee, saw, seen', 'go → went, gone, see → saw, seen'],
   ["avoir\nj'ai\ntu as\nil a", "j' → ai, tu → as, il → a"],
   ['H2O water\nNaCl table salt', 'H2O → water, NaCl → table salt'],

@@ -46,6 +46,8 @@ const ROWS = [
   // "Hund::dog" and "Osmosis:: movement of water", but not "Vec::push - adds an element"
   /^(.+?)(?:\s*(?:→|⇒|[-=]+>|…+|::(?!\S+(?::| [–=-])))\s*|\s*[:=]\s+|\s+[–—-]+\s+(?!\d+(?: BC)? [–-]))(.+)$/,
   /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*)(.+)$/,
+  // "neighbour [ˈneɪbə] Nachbar", "street /striːt/ Straße"
+  /^([^[/:]+ (?:\[[^\]]+\]|\/[^/\s][^/]*\/)) (\p{L}.*)$/u,
   // "1492 Columbus reaches America", "23. Mai 1949 Grundgesetz"
   /^((?:\d\d?\.? (?:de )?\p{L}+ (?:de )?)?\d{3,4}[\d–-]*年?)\s+(\D.+)$/u,
   // "apple りんご", "give up ～をやめる": two scripts need no other sign between them.
