@@ -1,8 +1,8 @@
 import type { Row } from '../Database/tables.ts'
-import { describeFailure } from '../Generation/describeFailure.ts'
 import { getLanguage } from '../Server/getLanguage.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceApp } from '../Server/ServiceContext.ts'
+import { describeFailure } from './describeFailure.ts'
 import type { JobFailure } from './JobKind.ts'
 
 type JobRow = Row<'jobs', 'id' | 'status' | 'total' | 'processed'> &

@@ -1,5 +1,5 @@
-import type { JobFailure } from '../Jobs/JobKind.ts'
 import { translate, translateIfKnown } from '../Server/Texts/translate.ts'
+import type { JobFailure } from './JobKind.ts'
 
 /** Why there are no cards, or fewer than were asked for, in words for the user. */
 export function describeFailure(
