@@ -15,7 +15,7 @@ export function AddAITemplateButton({ onPress, isSelected = false }: Props) {
   const styles = useStylesArgs(createStyles, [isSelected])
   return (
     <TouchableOpacity
-      accessibilityLabel="add_template_item"
+      accessibilityLabel="template_item"
       aria-label={CoreI18n.t('Common_Add')}
       aria-selected={isSelected}
       isDisabled={isSelected}

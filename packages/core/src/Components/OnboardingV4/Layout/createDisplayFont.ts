@@ -7,13 +7,13 @@ DisplayFont.install()
 const SMALLEST_FULL_WIDTH = 390
 
 /** The font of headlines, smaller in narrow windows so that their lines do not break. */
-export function createDisplayFont(size: number, windowWidth: number, lineHeightFactor = 1.1) {
+export function createDisplayFont(size: number, windowWidth: number) {
   const fontSize = size * Math.min(1, windowWidth / SMALLEST_FULL_WIDTH)
   return {
     fontFamily: DisplayFont.family,
     fontWeight: '900',
     fontSize,
-    lineHeight: lineHeightFactor * fontSize,
+    lineHeight: 1.1 * fontSize,
     letterSpacing: -0.02 * fontSize,
   } satisfies TextStyle
 }

@@ -20,6 +20,7 @@ export const SocialLinkBulletin = makePresentable(function SocialLinkBulletin(pr
       isVisible={isVisible}
       onClose={onClose}
       title={CoreI18n.t('EditProfile_links_text')}
+      webSize="large"
       withScrollView
     >
       <SocialLinkForm
