@@ -67,10 +67,10 @@ export const Deck = {
   DeckInfo_General_StudyEffectivelyBulletin_howItWorks: '¿Cómo funciona?',
   DeckInfo_General_StudyEffectivelyBulletin_learn_more: 'Más información',
   DeckInfo_General_StudyEffectivelyBulletin_title: 'Estudia con eficacia',
-  DeckInfo_General_TimeUntilNextCard_allDoneForNow: '¡Todo listo por ahora!',
+  DeckInfo_General_TimeUntilNextCard_allDoneForNow: '¡Eso es todo por ahora!',
   DeckInfo_General_TimeUntilNextCard_daysLabel: { one: 'día', other: 'días' },
   DeckInfo_General_TimeUntilNextCard_hoursLabel: { one: 'hora', other: 'horas' },
-  DeckInfo_General_TimeUntilNextCard_howLongToWait: 'Tendrás más tarjetas para practicar en',
+  DeckInfo_General_TimeUntilNextCard_howLongToWait: 'Tendrás más tarjetas dentro de',
   DeckInfo_General_TimeUntilNextCard_lessThanMinute: '<1 minuto',
   DeckInfo_General_TimeUntilNextCard_minutesLabel: { one: 'minuto', other: 'minutos' },
   DeckInfo_General_TimeUntilNextCard_whyNotNow: '¿Por qué no ahora?',
@@ -94,7 +94,7 @@ export const Deck = {
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertSwitchButton: 'Cambiar',
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmAlertTitle: '¿Cambiar el algoritmo?',
   DeckInfo_Settings_AlgorithmPresetBulletin_switchAlgorithmNestedDeckAlertSubtitle:
-    'Este mazo forma parte de un grupo de mazos. Se aplicará el algoritmo {{algorithm}} y se restablecerá el progreso de todos los mazos del grupo.',
+    'Este mazo forma parte de un grupo de mazos. Se aplicará el algoritmo "{{algorithm}}" y se restablecerá el progreso de todos los mazos del grupo.',
   DeckInfo_Settings_AlgorithmPresetBulletin_title: 'Elige un algoritmo',
   DeckInfo_Settings_AlgorithmSection_Preset_SpacedRepetition_label: 'Repetición espaciada',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetGeneralSpacedRepetitionTitle:
