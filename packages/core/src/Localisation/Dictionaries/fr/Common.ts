@@ -67,7 +67,7 @@ export const Common = {
   Common_Viewer: 'Lecteur',
   Common_Weeks: { one: '1 semaine', other: '{{count}} semaines' },
   Common_Years: { one: '1 an', other: '{{count}} ans' },
-  Common_You: 'Toi',
+  Common_You: 'toi',
   Common_more: 'Plus',
   Common_or: 'ou',
   Common_see_all: 'Tout voir',

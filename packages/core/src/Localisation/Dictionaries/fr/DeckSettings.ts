@@ -9,7 +9,7 @@ export const DeckSettings = {
   AlgorithmSettings_advanced_settings: 'Réglages avancés',
   AlgorithmSettings_algorithm_updated: 'Algorithme mis à jour',
   AlgorithmSettings_days_title: 'jours',
-  AlgorithmSettings_easy_bonus: 'Bonus facile',
+  AlgorithmSettings_easy_bonus: 'Bonus « Facile »',
   AlgorithmSettings_easy_bonus_description:
     'Quand tu notes une carte <highlight>Facile</highlight>, son intervalle est multiplié par son facteur de facilité et par ce bonus.',
   AlgorithmSettings_graduated_phase: 'Phase de maîtrise',
