@@ -66,7 +66,7 @@ export const Common = {
   Common_Viewer: 'Leitor',
   Common_Weeks: { one: '1 semana', other: '{{count}} semanas' },
   Common_Years: { one: '1 ano', other: '{{count}} anos' },
-  Common_You: 'Você',
+  Common_You: 'você',
   Common_more: 'Mais',
   Common_or: 'ou',
   Common_see_all: 'Ver tudo',
