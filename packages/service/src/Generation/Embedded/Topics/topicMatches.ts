@@ -22,11 +22,18 @@ function checkIsAkin(word: string, known: string, language: string) {
 export const checkIsIn = (word: string, texts: readonly string[], language: string) =>
   texts.some(known => checkIsAkin(word, known, language))
 
+/** "Population (statistics)" is the term "population". What stands in brackets only says which one. */
+const SUBJECT = / \([^)]*\)|（[^）]*）/g
+
 /** Read once for each card of the library. The commands of formulas are no words: fractions are more than `\frac`. */
 const createReader = remember((language: string) =>
   remember((card: MadeCard) => {
     const read = (text: string) => listTopicWords(text.replace(/\\[a-z]+/gi, ' '), language)
-    return { front: read(card.front), all: read(`${card.front} ${card.back}`) }
+    return {
+      front: read(card.front),
+      term: read(card.front.replace(SUBJECT, '')),
+      all: read(`${card.front} ${card.back}`),
+    }
   }),
 )
 
@@ -39,8 +46,8 @@ export const checkMentions = (card: MadeCard, words: readonly string[], language
 
 /** Whether the front of a card says nothing but the topic: "Ohm's law", where other cards only mention it. */
 export function checkIsTerm(card: MadeCard, words: readonly string[], language: string) {
-  const { front } = createReader(language)(card)
-  return front.length > 0 && front.every(term => words.some(word => checkIsAkin(term, word, language)))
+  const { term } = createReader(language)(card)
+  return term.length > 0 && term.every(known => words.some(word => checkIsAkin(known, word, language)))
 }
 
 /** "Electricity" has to do with an "electric current": too little to choose a card, enough to put it first. */
