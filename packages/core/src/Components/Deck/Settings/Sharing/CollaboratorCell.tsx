@@ -34,7 +34,7 @@ export function CollaboratorCell({ collaborator, isCurrentUser, isExpanded, isLo
   return (
     <TouchableOpacity
       accessibilityLabel="collaborator_cell"
-      isDisabled={!onPress}
+      isDisabled={!onPress || isLoading}
       style={styles.row}
       onPress={onPress}
     >
