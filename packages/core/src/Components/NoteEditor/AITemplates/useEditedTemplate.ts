@@ -20,10 +20,11 @@ const EMPTY = { name: '', prompt: '' }
 const log = (event: string) => AppAnalytics.getInstance().logEvent(event)
 
 /** The template that is open in the sheet, with its unsaved text. */
-export function useEditedTemplate(isVisible: boolean, selection: AITemplatesSelection) {
+export function useEditedTemplate(selection: AITemplatesSelection) {
   const templates = useAppSelector(selectAITemplates)
-  const [activeId, setActiveId] = useState<AITemplate['id']>()
-  const [text, setText] = useState(EMPTY)
+  const first = selection ? templates.find(({ id }) => id === selection) : templates[0]
+  const [activeId, setActiveId] = useState(first?.id)
+  const [text, setText] = useState<typeof EMPTY>(first ?? EMPTY)
   const [createTemplate, isCreating] = useRequest(createAITemplateAction)
   const [updateTemplate, isUpdating] = useRequest(updateAITemplateAction)
   const [deleteTemplate, isDeleting] = useRequest(deleteAITemplateAction)
@@ -37,11 +38,6 @@ export function useEditedTemplate(isVisible: boolean, selection: AITemplatesSele
   const select = (template: AITemplate | undefined) => {
     setActiveId(template?.id)
     setText(template ?? EMPTY)
-  }
-  const [isOpen, setIsOpen] = useState(false)
-  if (isOpen !== isVisible) {
-    setIsOpen(isVisible)
-    if (isVisible) select(selection ? templates.find(({ id }) => id === selection) : templates[0])
   }
 
   const save = () => {

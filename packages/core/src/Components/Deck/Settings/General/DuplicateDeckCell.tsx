@@ -3,25 +3,28 @@ import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/F
 import { SelectDeckView } from '@core/Components/Decks/SelectDeckView/SelectDeckView'
 import type { SelectDeckResult } from '@core/Components/Decks/SelectDeckView/selectDeckRules'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
-import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { DuplicateIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { makePresentable, type PresentableHandle } from '@core/DesignSystem/Modal/makePresentable'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { DeckState } from '@core/Models/DeckEnums'
 import { duplicateDeckAction } from '@core/Store/Decks/DecksActions'
 import { checkIsDeckStudied } from '@core/Store/Decks/Rules/checkIsDeckStudied'
 import { useRequest } from '@core/Store/Utils/useRequest'
+import { useRef } from 'react'
+
+type Props = { isVisible: boolean; onClose: () => void; data?: undefined; deck: Deck }
 
 /** Copies a deck to a place that the user chooses. */
-export function DuplicateDeckCell({ deck }: { deck: Deck }) {
-  const [isSheetVisible, showSheet, hideSheet] = useBoolean()
+const DuplicateDeckBulletin = makePresentable(function DuplicateDeckBulletin(props: Props) {
+  const { isVisible, onClose, deck } = props
   const [duplicateDeck, isDeckDuplicating] = useRequest(duplicateDeckAction)
 
   const submit = (result: SelectDeckResult) => {
     const { deck: parent, folder } = result.type === 'hierarchy' ? result.hierarchyRenderable : {}
     const duplicate = (shouldKeepProgress: boolean) => {
       const options = folder ? { folderId: folder.id } : parent && { destinationId: parent.id }
-      duplicateDeck({ deckId: deck.id, shouldKeepProgress, options }, { onSuccess: hideSheet })
+      duplicateDeck({ deckId: deck.id, shouldKeepProgress, options }, { onSuccess: onClose })
     }
     // Progress cannot be kept inside a deck with another algorithm.
     const canKeepProgress = !parent || parent.algorithmType === deck.algorithmType
@@ -35,21 +38,24 @@ export function DuplicateDeckCell({ deck }: { deck: Deck }) {
     })
   }
   return (
+    <FullScreenBulletin isVisible={isVisible} onClose={onClose} title={CoreI18n.t('SelectLocation_Title')}>
+      <SelectDeckView mode="duplicate_deck" deck={deck} isLoading={isDeckDuplicating} onSubmit={submit} />
+    </FullScreenBulletin>
+  )
+})
+
+export function DuplicateDeckCell({ deck }: { deck: Deck }) {
+  const sheetRef = useRef<PresentableHandle<undefined>>(null)
+  return (
     <>
       <Cell
         icon={DuplicateIcon}
         title={CoreI18n.t('Duplicate_deck_title')}
         accessibilityLabel="deck_settings_duplicate_deck_cell"
         isValueLoading={deck.state === DeckState.duplicating}
-        onPress={showSheet}
+        onPress={() => sheetRef.current?.show()}
       />
-      <FullScreenBulletin
-        isVisible={isSheetVisible}
-        onClose={hideSheet}
-        title={CoreI18n.t('SelectLocation_Title')}
-      >
-        <SelectDeckView mode="duplicate_deck" deck={deck} isLoading={isDeckDuplicating} onSubmit={submit} />
-      </FullScreenBulletin>
+      <DuplicateDeckBulletin ref={sheetRef} deck={deck} />
     </>
   )
 }
