@@ -94,15 +94,15 @@ export function useAutoGenerateFlow(options: Options) {
           isDraft: existingDeckId === undefined,
           checkIsWanted: checkIsMounted,
           onComplete({ data, error }) {
-            if (!data) {
+            if (!checkIsMounted()) {
+              if (data) discard(data)
+            } else if (data) {
+              waiting.current = data
+              setStream(data)
+            } else {
               stop()
               if (checkIsRefusal(error)) Alert.showError(error)
               else showGenerationAlert()
-            } else if (!checkIsMounted()) {
-              discard(data)
-            } else {
-              waiting.current = data
-              setStream(data)
             }
           },
         }),

@@ -41,8 +41,14 @@ export function useLoadSharedDeck(token: string | undefined, onErrorDismiss?: ()
   const [state, setState] = useState<ContentState>(NOT_STARTED_CONTENT_STATE)
   const latestDismiss = useRef(onErrorDismiss)
   latestDismiss.current = onErrorDismiss
-  const latestToken = useRef(token)
-  latestToken.current = token
+  /** Undefined once the screen has closed: a late alert would cover what the user has opened since. */
+  const latestToken = useRef<string>(undefined)
+  useEffect(() => {
+    latestToken.current = token
+    return () => {
+      latestToken.current = undefined
+    }
+  }, [token])
 
   const reloadSharedDeck = useCallback(() => {
     if (!token) return
