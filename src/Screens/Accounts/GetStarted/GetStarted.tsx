@@ -33,6 +33,8 @@ const EMAIL_BUTTON_LOOK = HAS_SINGLE_SIGN_IN
 export function GetStarted(props: Props) {
   const { isLoading, onContinueWithEmail, onContinueAsGuest, signInForm } = props
   const styles = useStyles(createFormStyles)
+  // The answer takes the user into the app, away from what they would type in the form or behind its links.
+  const blocking: object = { inert: isLoading }
   const or = <Text style={styles.or}>{CoreI18n.t('Common_or')}</Text>
 
   return (
@@ -62,7 +64,11 @@ export function GetStarted(props: Props) {
           />
         )}
         {signInForm && HAS_SINGLE_SIGN_IN && or}
-        {signInForm && <SignIn {...signInForm} />}
+        {signInForm && (
+          <View {...blocking}>
+            <SignIn {...signInForm} />
+          </View>
+        )}
         {onContinueAsGuest && or}
         {onContinueAsGuest && (
           <Button
