@@ -145,7 +145,6 @@ type Options = {
   learnStartTimestamp: number
   learnEventData: LearnEventData
   onAnswered: (answer: CardAnswerButtonType) => void
-  onUndone: () => void
   onComplete: (params: LearningCompleteParams) => void
   onLearnProgressChange: (progress: LearnProgress) => void
 }
@@ -174,7 +173,7 @@ export function useLearningSession(options: Options) {
     getCardShownTimestamp,
     onAnswered: options.onAnswered,
   })
-  const undo = useOnUndo({ ...step, deckId: deck.id, onDone: options.onUndone })
+  const undo = useOnUndo({ ...step, deckId: deck.id })
 
   const total = getTotalNumberOfCardsToLearn(
     initialDeck,

@@ -7,6 +7,7 @@ import type { Dispatch, SetStateAction } from 'react'
 import type { LearnEventData } from '../State/LearnEventData'
 import { createCompletionExtraData, type LearningCompleteParams } from '../State/LearningCompletion'
 import { getUpdatedLearningState, type LearningViewState } from '../State/learningState'
+import { useLearningStore } from '../useLearningStore'
 
 type Options = {
   deck: Deck
@@ -24,6 +25,8 @@ export type ProcessCompletion = (outcome: Outcome) => void
 export function useProcessCompletion(options: Options): ProcessCompletion {
   const { deck, learnEventData, learnStartTimestamp, setState, onComplete } = options
   return useLatestCallback(({ data, error, ...progress }: Outcome) => {
+    // The menu was opened for the card before, and would now act on the next one.
+    useLearningStore.setState({ isActionsPopupVisible: false })
     if (error) {
       Alert.showError(error)
     } else if (data.errorType === null) {
