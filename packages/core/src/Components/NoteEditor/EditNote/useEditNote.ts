@@ -65,12 +65,15 @@ export function useEditNote(options: EditNoteOptions, templateFields: readonly D
   const getContent = () => ({ ...getEditedContent(data, opened, getDraft(form)), deckId: deck.id })
 
   /** Another device has changed the note since the editor opened. The user decides which version stays. */
-  const askToReplace = ({ title, message }: { title: string; message: string }) =>
+  const askToReplace = ({ title, message }: { title: string; message: string }) => {
+    // Who has left the editor has thrown this version away.
+    if (!checkIsMounted()) return
     Alert.confirmDestructive({
       title,
       body: message,
       submit: { title: CoreI18n.t('Common_Save'), onPress: () => send({ isReplacing: true }) },
     })
+  }
 
   const save = useLatestCallback(() => {
     const { state } = form
