@@ -163,6 +163,15 @@ test('a removed picture stops uploading, and a late response does not bring it b
   expect(getPictures()?.map(([, , value]) => value)).toEqual(['kept'])
 })
 
+test('a picture that comes after its note was saved is not in the next one, and the user is told', () => {
+  const add = images.startAdding('front_side')
+  expect(add(PHOTO)?.value).toBe(PHOTO.uri)
+  form.clear()
+  expect(add(PHOTO)).toBeUndefined()
+  expect(getPictures()).toBeUndefined()
+  expect(toasts).toMatchObject([{ title: UNKNOWN }])
+})
+
 test('a field takes up to three pictures; if a selection exceeds that, none of it is added', async () => {
   const show = jest.spyOn(Alert, 'show').mockImplementation()
   images.add('front_side', [PHOTO, PHOTO])

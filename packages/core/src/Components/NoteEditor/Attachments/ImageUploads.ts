@@ -74,6 +74,19 @@ export class ImageUploads {
     })
   }
 
+  /**
+   * For a picture that takes a while, such as one that a phone has in the cloud. If the user has saved the note by then,
+   * the returned function says that the picture is missing, and adds nothing to the next note.
+   */
+  startAdding(fieldId: NoteOrCardFieldId) {
+    const { contentID } = this.form.state
+    return (photo: ImageFile) => {
+      if (this.form.state.contentID === contentID) return this.add(fieldId, [photo]).at(0)
+      explainPictureFailure(new Error(CoreI18n.t('UploadImageAttachmentFailReason_unknown')))
+      return undefined
+    }
+  }
+
   retry(fieldId: NoteOrCardFieldId, id: NoteOrCardFieldAttachmentId) {
     const upload = this.uploads.get(id)
     if (upload) this.upload(fieldId, id, upload.photo)

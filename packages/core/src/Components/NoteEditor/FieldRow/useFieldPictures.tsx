@@ -25,9 +25,9 @@ export function useFieldPictures({ fieldId, readText, uploads, editorRef }: Opti
   const close = () => setSheet(undefined)
 
   const pickPhoto = async (source: PhotoSource) => {
+    const add = uploads.startAdding(fieldId)
     const photo = await choosePhoto({ source })
-    if (photo) uploads.add(fieldId, [photo])
-    editorRef.current?.focus()
+    if (!photo || add(photo)) editorRef.current?.focus()
   }
 
   const drop: DropTargetProps['onDrop'] = (files, rejections) => {

@@ -64,6 +64,7 @@ export function useNoteOcclusion({ ref, form, uploads, onSaveMasks, onLeaveMasks
   }))
 
   const addOccludedImage = async (fieldId: NoteOrCardFieldId) => {
+    const add = uploads.startAdding(fieldId)
     const photo = await choosePhoto()
     if (!photo) return
     // Masks are measured in pixels of the picture on the cards, which may be smaller than the original.
@@ -71,7 +72,7 @@ export function useNoteOcclusion({ ref, form, uploads, onSaveMasks, onLeaveMasks
       () => undefined,
     )
     // A picture that cannot be read gets no masks. Its upload shows the error.
-    const attachment = uploads.add(fieldId, [picture ?? photo]).at(0)
+    const attachment = add(picture ?? photo)
     if (picture && attachment) setEdited({ fieldId, attachment, isNew: true })
   }
 
