@@ -32,6 +32,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
   const content = useRef({ html: props.initialHTMLContent ?? '', revision: 0 })
   const cursor = useRef(NO_CURSOR)
   const breadcrumbTime = useRef(0)
+  // A page that loads again, such as in another theme, takes the focus only if the one before had it.
+  const takesFocus = useRef(props.autoFocus)
   const html = useEditorHtml({ ...props, pageKey, getContent: () => content.current })
 
   const addBreadcrumb = (message: string, data: Record<string, unknown>) =>
@@ -101,10 +103,12 @@ export function RichTextEditor(props: RichTextEditorProps) {
         return handleCursor(message.data)
       case 'onFocus':
         isFocused.current = true
+        takesFocus.current = true
         addBreadcrumb('RTE focused', { plainTextLength: message.data.plainText.length })
         showCaret()
         return props.onFocus?.(message.data.plainText)
       case 'onBlur':
+        takesFocus.current = false
         return handleBlur()
       case 'onPaste':
         return props.onPaste?.(message.data.text)
@@ -138,8 +142,8 @@ export function RichTextEditor(props: RichTextEditorProps) {
     // The previous page was closed without reporting that it lost the focus.
     if (isFocused.current) handleBlur()
     channel.setLoaded(true)
-    const { autoFocus, autoFocusDelayMs = 0 } = props
-    if (autoFocus) {
+    const { autoFocusDelayMs = 0 } = props
+    if (takesFocus.current) {
       addBreadcrumb('RTE autofocus scheduled', { autoFocusDelayMs })
       focusAfter(autoFocusDelayMs)
     }
