@@ -135,15 +135,19 @@ export function* updateDeckWorker({ payload }: ReturnType<typeof updateDeckActio
   yield* isSilent ? update() : withLoading(update)
 }
 
-export function* updateCPDWorker({ payload }: ReturnType<typeof updateCPDAction>) {
-  const { deck, cpd, type, onComplete } = payload
-  // The request contains both limits, and another device may have changed the other one since the deck loaded.
-  const { response } = yield* callAPIWithQueue(DecksAPI.getDeck, DECKS_QUEUE, deck.id)
+/** The request contains both limits, and the other one may have changed since the deck loaded. */
+async function updateOneLimit(...[deck, cardsPerDay, type]: Parameters<typeof DecksAPI.updateCPD>) {
+  const { response } = await DecksAPI.getDeck(deck.id)
   const loaded = response?.data.decks.find(({ id }) => id === deck.id)
   const current = loaded?.algorithmType === AlgorithmType.spacedRepetition ? loaded : deck
+  return DecksAPI.updateCPD(current, cardsPerDay, type)
+}
+
+export function* updateCPDWorker({ payload }: ReturnType<typeof updateCPDAction>) {
+  const { deck, cpd, type, onComplete } = payload
   yield* completeScheduleUpdate({
     deckId: deck.id,
-    result: yield* callAPIWithQueue(DecksAPI.updateCPD, DECKS_QUEUE, current, cpd, type),
+    result: yield* callAPIWithQueue(updateOneLimit, DECKS_QUEUE, deck, cpd, type),
     succeeded: updateCPDSucceededAction,
     failed: updateCPDFailedAction,
     onComplete,
