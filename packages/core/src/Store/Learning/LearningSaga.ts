@@ -62,6 +62,7 @@ function* undoWorker({ payload }: ReturnType<typeof learnUndoAction>) {
   yield* undo()
   // The user may have left the session meanwhile.
   yield* put(loadDeckAction({ deckId: payload.deckId }))
+  yield* reloadNotesWorker(payload.deckId)
 }
 
 function* changeCards(payload: Step, ...change: Parameters<StudySession['change']>) {
