@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
+import { Button } from '../Buttons/Button/Button'
 import { THEME_LIGHT_COLORS } from '../Tokens/ThemeColors/light'
+import { Form } from './Form'
 import { TextInput } from './TextInput'
 
 const getStyle = (testID: string) => StyleSheet.flatten(screen.getByTestId(testID).props.style)
@@ -21,6 +23,19 @@ test('the clear button follows the text of a controlled field', async () => {
   expect(screen.getByLabelText('clear')).toBeTruthy()
   await rerender(<TextInput withClearButton value="" />)
   expect(screen.queryByLabelText('clear')).toBeNull()
+})
+
+test('a field takes no text while a button of its form waits for an answer', async () => {
+  const createForm = (isLoading: boolean) => (
+    <Form>
+      <TextInput testID="name" />
+      <Button title="Save" isLoading={isLoading} />
+    </Form>
+  )
+  const { rerender } = await render(createForm(true))
+  expect(screen.getByTestId('text_input_name').props.editable).toBe(false)
+  await rerender(createForm(false))
+  expect(screen.getByTestId('text_input_name').props.editable).toBe(true)
 })
 
 test('a password can be shown while its field has the focus', async () => {
