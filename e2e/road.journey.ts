@@ -4,6 +4,7 @@ import { find } from './find'
 import { findCard } from './findCard'
 import { expect, test } from './fixtures'
 import { makeDeck } from './makeDeck'
+import { pressStep } from './pressStep'
 
 /** Front and back, as they are typed. */
 const NOTES: [string, string][] = [
@@ -166,7 +167,7 @@ for (const [name, form] of Object.entries({ 'at a computer': AT_A_COMPUTER, 'on 
     }) => {
       test.slow()
       await page.goto(form.address)
-      for (const button of form.answers) await page.getByRole('button', { name: button, exact: true }).click()
+      for (const button of form.answers) await pressStep(page, button)
       await closeFirstDeckSheet(page)
       await makeDeck(page, 'German')
       await writeNotes(page, form)
