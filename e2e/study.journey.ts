@@ -3,6 +3,7 @@ import { fillDeck } from './fillDeck'
 import { find } from './find'
 import { findCard } from './findCard'
 import { expect, test } from './fixtures'
+import { holdRequests } from './holdRequests'
 import { startAsGuest } from './startAsGuest'
 import { startStudy } from './startStudy'
 import { tabTo } from './tabTo'
@@ -175,14 +176,7 @@ test('the question about unsaved changes closes once the card is saved, and the 
   await find(page, 'RTE_Front side').frameLocator('iframe').locator('.content').click()
   await page.keyboard.type('!')
 
-  let answer = () => {}
-  const isAsked = new Promise<void>(resolve => {
-    answer = resolve
-  })
-  await page.route('**/api/cards/*', async route => {
-    await isAsked
-    await route.continue()
-  })
+  const answer = await holdRequests(page, '**/api/cards/*')
   await find(page, 'save').click()
   await find(page, 'back').click()
   const question = page.getByText('Close without saving?')
@@ -203,14 +197,7 @@ test('the sheet to move a card closes when the next card comes, which it would m
   for (const key of ['Space', '3']) await page.keyboard.press(key)
   await expectCard(page, 'comer')
 
-  let answer = () => {}
-  const isAsked = new Promise<void>(resolve => {
-    answer = resolve
-  })
-  await page.route('**/learning/undo?*', async route => {
-    await isAsked
-    await route.continue()
-  })
+  const answer = await holdRequests(page, '**/learning/undo?*')
   await page.keyboard.press('z')
   await expectCard(page, 'hablar')
   // The new grade waits until the old one is undone.
