@@ -33,10 +33,16 @@ const listMaskCards = ({ id, io }: FieldAttachment): CardKind[] =>
     .map(group => ({ type: 'mask', attachmentId: String(id), group }))
 
 /** The name of a card within its note. It stays while the note is edited, and with it the card's progress. */
-export function toCardKey(kind: CardKind) {
-  if (kind.type === 'cloze') return `cloze:${kind.number}`
-  if (kind.type === 'mask') return `mask:${kind.group}:${kind.attachmentId}`
-  return kind.type
+export function toCardKey(kind: CardKind): string {
+  switch (kind.type) {
+    case 'plain':
+    case 'reversed':
+      return kind.type
+    case 'cloze':
+      return `cloze:${kind.number}`
+    case 'mask':
+      return `mask:${kind.group}:${kind.attachmentId}`
+  }
 }
 
 export function fromCardKey(key: string): CardKind {
