@@ -131,7 +131,7 @@ const listNoteIds = ({ var: { db } }: ServiceContext, { id, user_id }: StreamKey
       SELECT note_id
       FROM card_stream_notes JOIN notes ON notes.id = note_id JOIN decks ON decks.id = notes.deck_id
         JOIN deck_members AS member ON member.deck_id = decks.root_id AND member.user_id = ?
-      WHERE stream_id = ? AND member.state = 'active' AND member.role <> 'viewer'
+      WHERE stream_id = ? AND member.state = 'active' AND member.role IN ('owner', 'editor')
       ORDER BY note_id`)
     .all(user_id, id)
     .map(({ note_id }) => Number(note_id))

@@ -60,7 +60,7 @@ export function findStudyDeck(
     rootId: deck.root_id,
     deckIds: listNested(deckId, tree),
     treeIds: listNested(deck.root_id, tree),
-    canEdit: deck.role !== 'viewer',
+    canEdit: deck.role === 'owner' || deck.role === 'editor',
     isSpeedLearning: deck.algorithm_preset === 'speed_learning',
     isShuffled: deck.shuffle_cards === 1,
     scheduler: {
