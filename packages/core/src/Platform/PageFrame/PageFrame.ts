@@ -19,7 +19,8 @@ export class PageFrame {
 
   constructor(html: string, sandbox: string) {
     this.element.setAttribute('sandbox', sandbox)
-    this.element.allow = 'autoplay'
+    // The second right is passed on to the frames of cards, whose answer fields take the keyboard.
+    this.element.allow = 'autoplay; focus-without-user-activation'
     Object.assign(this.element.style, STYLE)
     this.element.srcdoc = html
     this.element.addEventListener('load', () => this.tell(({ onLoad }) => onLoad?.()))

@@ -21,7 +21,8 @@ export class PageFrame {
 
   constructor(private readonly options: PageFrameOptions) {
     this.element.setAttribute('sandbox', 'allow-scripts')
-    this.element.allow = 'autoplay'
+    // Without the second right, Chrome 158 and later keep the keyboard from a field that a script of the card focuses.
+    this.element.allow = 'autoplay; focus-without-user-activation'
     this.element.setAttribute('role', 'presentation')
     this.isQuiet = options.isQuiet
     this.element.srcdoc = options.createDocument(this.isQuiet)
