@@ -54,11 +54,13 @@ function runUnitTests() {
   })
 }
 
-function runJourneys(browser) {
+async function runJourneys(browser) {
   const file = join(reports, 'journeys.json')
+  // Machines have different browsers, and a new one can break what an old one still does.
+  const name = browser ? (await runQuietly(browser, ['--version'])).output.trim() : "Playwright's Chromium"
   const env = { PLAYWRIGHT_JSON_OUTPUT_NAME: file, ...(browser && { TAVO_BROWSER: browser }) }
   return runTests(
-    'Journeys',
+    `Journeys in ${name}`,
     'playwright',
     ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json'],
     {
