@@ -1,3 +1,4 @@
+import { realpathSync } from 'node:fs'
 import { setFlagsFromString } from 'node:v8'
 import { createAdaptorServer } from '@hono/node-server'
 import { Hono } from 'hono'
@@ -88,7 +89,8 @@ export function createService(options: Options) {
   createSigningKey(db)
   const reader = openReader(settings.dataFolder)
   removeLeftovers(reader, { isStart: true })
-  const disk = new Disk(getDatabasePath(settings.dataFolder))
+  // SQLite keeps its log beside the database itself, not beside a link to it.
+  const disk = new Disk(realpathSync(getDatabasePath(settings.dataFolder)))
   const runChange = createChangeQueue(db)
   const jobs = new JobRunner(db, runChange, JOB_KINDS)
   const cardMaker = createCardMaker(settings)
