@@ -33,7 +33,7 @@ export const Accounts = {
   RestoreUserSupport_emailBody:
     'Hola, equipo de soporte de Tavo:\n\nIntenté restaurar mi cuenta, pero no encontré mis mazos. ¿Podrían ayudarme a localizar la cuenta o los mazos que coincidan con estos datos?\n\nNombres de mazos que recuerdo:\n{{deckNames}}\n\nOtros datos que pueden ayudar:\n{{details}}\n\nGracias.\n\n________________________________\n{{diagnosticBlock}}',
   RestoreUserSupport_emailDiagnosticBlock:
-    'Versión de la app - {{appVersion}}\nUser ID - {{userId}}\nDispositivo - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
+    'Versión de la app - {{appVersion}}\nID de usuario - {{userId}}\nDispositivo - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
   RestoreUserSupport_emailNotProvided: 'Sin indicar',
   RestoreUserSupport_emailSubject: 'Ayuda para encontrar mis mazos',
   RestoreUserSupport_info:

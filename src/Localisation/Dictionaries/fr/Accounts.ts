@@ -33,7 +33,7 @@ export const Accounts = {
   RestoreUserSupport_emailBody:
     'Bonjour à l’équipe d’assistance de Tavo,\n\nJ’ai essayé de restaurer mon compte, mais je n’ai pas retrouvé mes paquets. Pouvez-vous m’aider à retrouver le compte ou les paquets qui correspondent aux informations ci-dessous ?\n\nNoms de paquets dont je me souviens :\n{{deckNames}}\n\nAutres informations utiles :\n{{details}}\n\nMerci.\n\n________________________________\n{{diagnosticBlock}}',
   RestoreUserSupport_emailDiagnosticBlock:
-    'Version de l’app - {{appVersion}}\nUser ID - {{userId}}\nAppareil - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
+    'Version de l’app - {{appVersion}}\nID utilisateur - {{userId}}\nAppareil - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
   RestoreUserSupport_emailNotProvided: 'Non indiqué',
   RestoreUserSupport_emailSubject: 'Aide pour retrouver mes paquets',
   RestoreUserSupport_info:

@@ -33,7 +33,7 @@ export const Accounts = {
   RestoreUserSupport_emailBody:
     'Olá, equipe de suporte do Tavo,\n\nTentei restaurar minha conta, mas não encontrei minhas coleções. Vocês podem me ajudar a localizar a conta ou as coleções com os dados abaixo?\n\nNomes de coleções de que me lembro:\n{{deckNames}}\n\nOutras informações que podem ajudar:\n{{details}}\n\nDesde já, agradeço.\n\n________________________________\n{{diagnosticBlock}}',
   RestoreUserSupport_emailDiagnosticBlock:
-    'Versão do app - {{appVersion}}\nUser ID - {{userId}}\nDispositivo - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
+    'Versão do app - {{appVersion}}\nID do usuário - {{userId}}\nDispositivo - {{deviceModel}}; {{os}}; {{osVersion}}\n\n\n[inquiry id] {{encoded}}',
   RestoreUserSupport_emailNotProvided: 'Não informado',
   RestoreUserSupport_emailSubject: 'Ajuda para encontrar minhas coleções',
   RestoreUserSupport_info:
