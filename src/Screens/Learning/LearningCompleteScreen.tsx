@@ -21,7 +21,6 @@ import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useInitialAppSelectorValue } from '@core/Store/Utils/useInitialAppSelectorValue'
-import { useFocusEffect } from '@react-navigation/native'
 import type { StackScreenProps } from '@react-navigation/stack'
 import { useStudiedDeck } from './useStudiedDeck'
 
@@ -63,10 +62,10 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
   useLogViewCongratsScreenEvent(deck, route.params)
   useMount(() => {
     HapticFeedback.triggerSuccess()
+    askForAppRating()
     const durationSeconds = Math.max(0, DateService.getDateUnix() - learnStartTimestamp)
     dispatch(finishSessionAction({ deckId, durationSeconds }))
   })
-  useFocusEffect(askForAppRating)
 
   // Users can rate a library deck that they have just studied.
   const ratedDeckId = deck && !deck.reviewLeft ? getLibraryOriginId(deck) : undefined

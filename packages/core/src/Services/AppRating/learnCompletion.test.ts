@@ -1,6 +1,9 @@
 import { SyncStorage } from '@core/Storage/SyncStorage'
 import { SyncStorageKey } from '@core/Storage/SyncStorageKey'
+import { renderHook } from '@testing-library/react-native'
+import { useEffect } from 'react'
 import { recordLearnCompletion, takePendingAppRatingTrigger } from './learnCompletion'
+import { askForAppRating, useAppRatingBulletinStore } from './useAppRatingBulletinStore'
 
 const HOUR = 60 * 60 * 1000
 
@@ -43,4 +46,20 @@ test('a question is asked once', async () => {
   SyncStorage.remove(SyncStorageKey.AppRatingLastShownAt)
   recordLearnCompletion()
   expect(await takePendingAppRatingTrigger()).toBeUndefined()
+})
+
+test('users who leave the end of the session at once are asked as well', async () => {
+  for (const key of [
+    'NumberOfTimesCompletedLearn',
+    'AppRatingLastShownAt',
+    'AppRatingFiredTriggers',
+  ] as const)
+    SyncStorage.remove(SyncStorageKey[key])
+  recordLearnCompletion()
+  jest.useFakeTimers()
+  const { unmount } = await renderHook(() => useEffect(askForAppRating, []))
+  await unmount()
+  await jest.advanceTimersByTimeAsync(800)
+  expect(useAppRatingBulletinStore.getState().trigger).toMatchObject({ learnCount: 1 })
+  jest.useRealTimers()
 })
