@@ -18,9 +18,14 @@ import { selectUserEmail } from '@core/Store/Auth/AuthSelectors'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDeckExport } from './useDeckExport'
+import type { useDeckExport } from './useDeckExport'
 
-type Props = { isVisible: boolean; onClose: () => void; data?: undefined; deckId: DeckId }
+type Props = ReturnType<typeof useDeckExport> & {
+  isVisible: boolean
+  onClose: () => void
+  data?: undefined
+  deckId: DeckId
+}
 
 type Format = { title: CorePlainKey; analyticsType: string; advantages: readonly CorePlainKey[] }
 
@@ -44,10 +49,9 @@ const FORMATS: readonly [Format, Format] = [
 
 /** Exports a deck in one of two formats. */
 export const DeckExportBulletin = makePresentable(function DeckExportBulletin(props: Props) {
-  const { isVisible, onClose, deckId } = props
+  const { isVisible, onClose, deckId, exportDeck, isExporting } = props
   const styles = useStyles(createStyles)
   const ownEmail = useAppSelector(selectUserEmail) ?? ''
-  const { exportDeck, isExporting } = useDeckExport()
   const [index, setIndex] = useState(CSV)
   const [email, setEmail] = useState(ownEmail)
   const [shouldIncludeProgress, setShouldIncludeProgress] = useState(false)

@@ -7,6 +7,7 @@ import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
 import { checkIsImportedDeck } from '@core/Store/Decks/Rules/getLearnDeckType'
 import { useRef } from 'react'
 import { DeckExportBulletin } from './DeckExportBulletin'
+import { useDeckExport } from './useDeckExport'
 
 /** Only the author of a deck can export it. */
 const checkIsDeckExportEnabled = (deck: Deck) =>
@@ -14,6 +15,8 @@ const checkIsDeckExportEnabled = (deck: Deck) =>
 
 export function ExportDeckCell({ deck }: { deck: Deck }) {
   const exportRef = useRef<PresentableHandle<undefined>>(null)
+  // Belongs to the cell, since it goes on when the sheet closes: a second one would send a second file.
+  const deckExport = useDeckExport()
   return (
     <>
       <Cell
@@ -24,7 +27,7 @@ export function ExportDeckCell({ deck }: { deck: Deck }) {
         isDisabled={!checkIsDeckExportEnabled(deck)}
         onPress={() => exportRef.current?.show()}
       />
-      <DeckExportBulletin ref={exportRef} deckId={deck.id} />
+      <DeckExportBulletin ref={exportRef} deckId={deck.id} {...deckExport} />
     </>
   )
 }

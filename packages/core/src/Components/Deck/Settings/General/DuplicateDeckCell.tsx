@@ -13,18 +13,41 @@ import { checkIsDeckStudied } from '@core/Store/Decks/Rules/checkIsDeckStudied'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useRef } from 'react'
 
-type Props = { isVisible: boolean; onClose: () => void; data?: undefined; deck: Deck }
+type Props = {
+  isVisible: boolean
+  onClose: () => void
+  data?: undefined
+  deck: Deck
+  isLoading: boolean
+  onSubmit: (place: SelectDeckResult, onSuccess: () => void) => void
+}
+
+/** Asks where the copy of a deck should be. */
+const DuplicateDeckBulletin = makePresentable(function DuplicateDeckBulletin(props: Props) {
+  const { isVisible, onClose, deck, isLoading, onSubmit } = props
+  return (
+    <FullScreenBulletin isVisible={isVisible} onClose={onClose} title={CoreI18n.t('SelectLocation_Title')}>
+      <SelectDeckView
+        mode="duplicate_deck"
+        deck={deck}
+        isLoading={isLoading}
+        onSubmit={place => onSubmit(place, onClose)}
+      />
+    </FullScreenBulletin>
+  )
+})
 
 /** Copies a deck to a place that the user chooses. */
-const DuplicateDeckBulletin = makePresentable(function DuplicateDeckBulletin(props: Props) {
-  const { isVisible, onClose, deck } = props
+export function DuplicateDeckCell({ deck }: { deck: Deck }) {
+  const sheetRef = useRef<PresentableHandle<undefined>>(null)
+  // Belongs to the cell, since it goes on when the sheet closes: a second one would make a second copy.
   const [duplicateDeck, isDeckDuplicating] = useRequest(duplicateDeckAction)
 
-  const submit = (result: SelectDeckResult) => {
-    const { deck: parent, folder } = result.type === 'hierarchy' ? result.hierarchyRenderable : {}
+  const submit = (place: SelectDeckResult, onSuccess: () => void) => {
+    const { deck: parent, folder } = place.type === 'hierarchy' ? place.hierarchyRenderable : {}
     const duplicate = (shouldKeepProgress: boolean) => {
       const options = folder ? { folderId: folder.id } : parent && { destinationId: parent.id }
-      duplicateDeck({ deckId: deck.id, shouldKeepProgress, options }, { onSuccess: onClose })
+      duplicateDeck({ deckId: deck.id, shouldKeepProgress, options }, { onSuccess })
     }
     // Progress cannot be kept inside a deck with another algorithm.
     const canKeepProgress = !parent || parent.algorithmType === deck.algorithmType
@@ -38,15 +61,6 @@ const DuplicateDeckBulletin = makePresentable(function DuplicateDeckBulletin(pro
     })
   }
   return (
-    <FullScreenBulletin isVisible={isVisible} onClose={onClose} title={CoreI18n.t('SelectLocation_Title')}>
-      <SelectDeckView mode="duplicate_deck" deck={deck} isLoading={isDeckDuplicating} onSubmit={submit} />
-    </FullScreenBulletin>
-  )
-})
-
-export function DuplicateDeckCell({ deck }: { deck: Deck }) {
-  const sheetRef = useRef<PresentableHandle<undefined>>(null)
-  return (
     <>
       <Cell
         icon={DuplicateIcon}
@@ -55,7 +69,7 @@ export function DuplicateDeckCell({ deck }: { deck: Deck }) {
         isValueLoading={deck.state === DeckState.duplicating}
         onPress={() => sheetRef.current?.show()}
       />
-      <DuplicateDeckBulletin ref={sheetRef} deck={deck} />
+      <DuplicateDeckBulletin ref={sheetRef} deck={deck} isLoading={isDeckDuplicating} onSubmit={submit} />
     </>
   )
 }
