@@ -6,7 +6,6 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
 import { AlgorithmPreset } from '@core/Models/DeckEnums'
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AlgorithmCell } from './AlgorithmCell'
 import { type PresetSource, useUpdateAlgorithmPreset } from './useUpdateAlgorithmPreset'
@@ -27,18 +26,6 @@ type Props = { isVisible: boolean; onClose: () => void; data?: undefined; deck: 
 export const AlgorithmPresetBulletin = makePresentable(function AlgorithmPresetBulletin(props: Props) {
   const { isVisible, onClose, deck, source } = props
   const updatePreset = useUpdateAlgorithmPreset(deck, source)
-  // Shows the choice before the service has answered.
-  const [chosen, setChosen] = useState<AlgorithmPreset>()
-  const selected = chosen ?? deck.algorithmPreset
-
-  const choose = (preset: AlgorithmPreset) =>
-    updatePreset(preset, {
-      onStart() {
-        setChosen(preset)
-        onClose()
-      },
-      onEnd: () => setChosen(undefined),
-    })
   return (
     <FullScreenBulletin
       isVisible={isVisible}
@@ -57,8 +44,8 @@ export const AlgorithmPresetBulletin = makePresentable(function AlgorithmPresetB
                 title={CoreI18n.t(`${TITLE}${name}Title`)}
                 subtitle={CoreI18n.t(`${SUBTITLE}${name}Subtitle`)}
                 isVariant={isVariant}
-                isSelected={preset === selected}
-                onPress={() => choose(preset)}
+                isSelected={preset === deck.algorithmPreset}
+                onPress={() => updatePreset(preset, onClose)}
               />
             ))}
           </View>

@@ -22,7 +22,7 @@ async function choose(deck: Deck, preset: AlgorithmPreset, isNested = false) {
     () => useUpdateAlgorithmPreset(deck, 'algorithm_settings'),
     { state: { decks: { lightHierarchy } } },
   )
-  await act(() => getResult()(preset, { onStart: () => {}, onEnd: () => {} }))
+  await act(() => getResult()(preset, () => {}))
   disconnect()
   return { shown, isSent: actions.some(updateAlgorithmPresetAction.match) }
 }

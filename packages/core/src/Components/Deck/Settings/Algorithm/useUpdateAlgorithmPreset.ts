@@ -17,8 +17,6 @@ import { getAlgorithmPresetTitle } from './algorithmPresets'
 /** Where the user made the choice, for analytics. */
 export type PresetSource = 'algorithm_settings' | 'deck_general'
 
-type Handlers = { onStart: () => void; onEnd: () => void }
-
 /**
  * Changes how a deck and all decks of its tree are studied. Progress cannot be converted between fast review and spaced
  * repetition, so users with progress are asked first.
@@ -30,14 +28,14 @@ export function useUpdateAlgorithmPreset(deck: Deck, source: PresetSource) {
   // The hierarchy also contains decks in folders.
   const isNested = getRootDeckDescendantsIds(rootDeck.id, useAppSelector(selectLightHierarchy)).length > 0
 
-  return (algorithmPreset: AlgorithmPreset, { onStart, onEnd }: Handlers) => {
+  return (algorithmPreset: AlgorithmPreset, onStart: () => void) => {
     const update = () => {
       onStart()
       AppAnalytics.getInstance().logEvent('algorithm_preset_changed', {
         type: algorithmPreset,
         placement: source,
       })
-      updatePreset({ deckId: deck.id, algorithmPreset }, { onEnd, onSuccess: () => resetNotesFilters() })
+      updatePreset({ deckId: deck.id, algorithmPreset }, { onSuccess: () => resetNotesFilters() })
     }
     const isProgressLost =
       checkDeckAlgorithmsConflict(deck.algorithmPreset, algorithmPreset) && checkIsDeckStudied(rootDeck)
