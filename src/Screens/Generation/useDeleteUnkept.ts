@@ -1,7 +1,6 @@
 import type { DeckId } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
 import { deleteDeckAction } from '@core/Store/Decks/DecksActions'
-import { useBlockScreenWhile } from '@core/Store/Loading/useBlockScreenWhile'
 import { aiStreamCancelAction, deleteNotesAction } from '@core/Store/Notes/NotesActions'
 import { useRequest } from '@core/Store/Utils/useRequest'
 
@@ -20,8 +19,7 @@ type Unkept = {
 export function useDeleteUnkept() {
   const [deleteDeck] = useRequest(deleteDeckAction)
   const [deleteNotes] = useRequest(deleteNotesAction)
-  const [cancelStream, isCancelling] = useRequest(aiStreamCancelAction)
-  useBlockScreenWhile(isCancelling)
+  const [cancelStream] = useRequest(aiStreamCancelAction, { isBlocking: true })
 
   return ({ deckId, isNewDeck, notes, streamId, onLeave }: Unkept) => {
     const handlers = { onEnd: onLeave }

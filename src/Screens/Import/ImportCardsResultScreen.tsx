@@ -16,7 +16,6 @@ import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { useUpdateDeckName } from '@core/Store/Decks/hooks/useUpdateDeckName'
 import { checkIsDeckNameValid } from '@core/Store/Decks/Rules/checkIsDeckNameValid'
 import { useLoadImportedNotes } from '@core/Store/Import/hooks/useLoadImportedNotes'
-import { useBlockScreenWhile } from '@core/Store/Loading/useBlockScreenWhile'
 import { selectAIStreamNotes } from '@core/Store/Notes/NotesSelectors'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -49,13 +48,11 @@ export default function ImportCardsResultScreen({ route }: Props) {
   const progress = useLoadImportedNotes(route.params)
   const { isImporting, hasFailed } = progress
   const { editNote, dialog } = useNoteEditor(deck)
-  const [activateDeck, isActivating] = useRequest(activateDeckAction)
+  const [activateDeck, isActivating] = useRequest(activateDeckAction, { isBlocking: true })
   const { updateDeckName: sendTypedName, isLoading: isNameOnItsWay } = useUpdateDeckName()
   // A separate request for the save button: pressing the button also blurs the name's field, and the request that the
   // field then sends must not disable the button.
-  const { updateDeckName: saveName, isLoading: isSavingName } = useUpdateDeckName()
-  const isSaving = isActivating || isSavingName
-  useBlockScreenWhile(isSaving)
+  const { updateDeckName: saveName, isLoading: isSavingName } = useUpdateDeckName({ isBlocking: true })
   const [deckName, setDeckName] = useState(route.params.deckName)
   const savedName = useRef(route.params.deckName)
   const areEventsLogged = useRef(false)
@@ -126,7 +123,7 @@ export default function ImportCardsResultScreen({ route }: Props) {
           accessibilityLabel: 'pdf_ai_cards_save',
           // If the notes fail to load, the user can still keep them instead of losing them with their deck.
           isDisabled: isImporting || (notes.length === 0 && !hasFailed),
-          isLoading: isSaving,
+          isLoading: isActivating || isSavingName,
           onPress: save,
         }}
         onRequestEditNote={note => editNote(note, () => undefined)}

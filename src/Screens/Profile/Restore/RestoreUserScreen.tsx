@@ -14,7 +14,6 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useRemoteConfigString } from '@core/Services/RemoteConfig/useRemoteConfigValue'
 import { restoreUserAction } from '@core/Store/Auth/AuthActions'
 import { AuthAPI } from '@core/Store/Auth/AuthAPI'
-import { useBlockScreenWhile } from '@core/Store/Loading/useBlockScreenWhile'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useState } from 'react'
@@ -26,8 +25,7 @@ export function RestoreUserScreen() {
   const styles = useStyles(createStyles)
   const { navigate, goBack, resetToRoot } = useHomeNavigation()
   const { data, contentState, reload } = useLoadedData(AuthAPI.getCandidateUsers, '')
-  const [restore, isRestoring] = useRequest(restoreUserAction)
-  useBlockScreenWhile(isRestoring)
+  const [restore, isRestoring] = useRequest(restoreUserAction, { isBlocking: true })
   const [chosenId, setChosenId] = useState<number>()
   const hasSupport = useRemoteConfigString('supportEmail') !== ''
   const askSupport = () => navigate('RestoreUserSupport')

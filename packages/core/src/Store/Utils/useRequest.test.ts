@@ -36,3 +36,16 @@ test('a request is followed until its answer, and a failure is shown unless the 
   expect(shown).toEqual([['showError', error]])
   disconnect()
 })
+
+test('what leads to another screen blocks the app until its answer, also after the user has gone back', async () => {
+  const { promise, resolve } = Promise.withResolvers<APIResult<string>>()
+  const request = (_name: string) => promise
+  const { getResult, store, unmount } = await renderHookWithStore(() =>
+    useRequest(request, { isBlocking: true }),
+  )
+  await act(() => getResult()[0]('first'))
+  await unmount()
+  expect(store.getState()).toMatchObject({ loading: { loading: 1 } })
+  await act(async () => resolve({ response: createResponse('done') }))
+  expect(store.getState()).toMatchObject({ loading: { loading: 0 } })
+})

@@ -2,6 +2,7 @@ import { baseCallAPI } from '@core/API/callAPI'
 import type { APIResult } from '@core/API/types'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { useCallback, useState } from 'react'
+import { loadingFinishedAction, loadingStartedAction } from '../Loading/LoadingSlice'
 import type { Result } from './Completion'
 import { useAppDispatch } from './useAppDispatch'
 
@@ -27,6 +28,14 @@ type Handlers<Data> = {
   onFailure?: (error: Error) => void
 }
 
+export type RequestOptions = {
+  /**
+   * For what leads to another screen afterwards, which would cover what the user begins meanwhile. The global spinner
+   * stays until the answer, also if the user goes back.
+   */
+  isBlocking?: boolean
+}
+
 const readCompletion = (completion: Completion): Result<unknown> => {
   if (completion instanceof Error) return { error: completion }
   return completion ?? { data: undefined }
@@ -42,15 +51,18 @@ const readCompletion = (completion: Completion): Result<unknown> => {
  */
 export function useRequest<Payload extends Answering>(
   creator: ActionCreator<Payload>,
+  options?: RequestOptions,
 ): readonly [
   send: (payload: Omit<Payload, 'onComplete'>, handlers?: Handlers<DataOf<Payload>>) => void,
   isRunning: boolean,
 ]
 export function useRequest<Payload, Data>(
   request: (payload: Payload) => Promise<APIResult<Data>>,
+  options?: RequestOptions,
 ): readonly [send: (payload: Payload, handlers?: Handlers<Data>) => void, isRunning: boolean]
 export function useRequest(
   source: ActionCreator<object> | ((payload: unknown) => Promise<APIResult<unknown>>),
+  { isBlocking = false }: RequestOptions = {},
 ) {
   const dispatch = useAppDispatch()
   const [runningCount, setRunningCount] = useState(0)
@@ -58,6 +70,7 @@ export function useRequest(
   const send = useCallback(
     (payload: object, { onEnd, onSuccess, onFailure = Alert.showError }: Handlers<unknown> = {}) => {
       const onComplete = (completion: Completion) => {
+        if (isBlocking) dispatch(loadingFinishedAction())
         setRunningCount(count => count - 1)
         onEnd?.()
         const { data, error } = readCompletion(completion)
@@ -65,6 +78,7 @@ export function useRequest(
         else onSuccess?.(data)
       }
       setRunningCount(count => count + 1)
+      if (isBlocking) dispatch(loadingStartedAction())
       if ('type' in source) {
         dispatch(source({ ...payload, onComplete }))
       } else {
@@ -73,7 +87,7 @@ export function useRequest(
         )
       }
     },
-    [dispatch, source],
+    [dispatch, source, isBlocking],
   )
   return [send, runningCount > 0] as const
 }

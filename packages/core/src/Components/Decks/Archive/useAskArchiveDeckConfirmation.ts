@@ -5,7 +5,6 @@ import type { Deck } from '@core/Models/Deck'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { archiveDeckAction } from '@core/Store/Decks/DecksActions'
 import { checkIsOwnedDeck } from '@core/Store/Decks/Rules/checkIsOwnedDeck'
-import { useBlockScreenWhile } from '@core/Store/Loading/useBlockScreenWhile'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useCallback } from 'react'
 
@@ -21,8 +20,7 @@ function getBody(deck: Deck): string {
 }
 
 export function useAskArchiveDeckConfirmation() {
-  const [archiveDeck, isArchivingDeck] = useRequest(archiveDeckAction)
-  useBlockScreenWhile(isArchivingDeck)
+  const [archiveDeck, isArchivingDeck] = useRequest(archiveDeckAction, { isBlocking: true })
 
   const askArchiveDeck = useCallback(
     (deck: Deck, placement: ArchivePlacement, onSuccess?: () => void) => {
