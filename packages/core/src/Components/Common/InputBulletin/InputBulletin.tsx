@@ -3,6 +3,7 @@ import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { makePresentable } from '@core/DesignSystem/Modal/makePresentable'
 import { Text } from '@core/DesignSystem/Text/Text'
+import { Form } from '@core/DesignSystem/TextInput/Form'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -40,7 +41,7 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
 
   // The field can be submitted a second time while the sheet closes.
   const save = useLatestCallback(() => {
-    if (isVisible && !isBlank && !props.isLoading) props.onSave(text)
+    if (isVisible && !isBlank) props.onSave(text)
   })
 
   return (
@@ -56,21 +57,24 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
       contentStyle={styles.content}
     >
       {!!props.body && <Text style={styles.body}>{props.body}</Text>}
-      <TextInput
-        textInputRef={inputRef}
-        // Phones focus the field after the sheet has opened: the keyboard would disturb the animation.
-        autoFocus={IS_WEB}
-        value={text}
-        onChangeText={setText}
-        placeholder={props.placeholder}
-        aria-label={props.placeholder ?? props.title}
-        maxLength={props.maxLength}
-        multiline={isMultiline}
-        height={isMultiline ? MULTILINE_HEIGHT : undefined}
-        style={props.textInputStyle}
-        submitBehavior="submit"
-        onSubmitEditing={save}
-      />
+      {/* The button may still wait for the text before, for which the sheet has already closed. */}
+      <Form>
+        <TextInput
+          textInputRef={inputRef}
+          // Phones focus the field after the sheet has opened: the keyboard would disturb the animation.
+          autoFocus={IS_WEB}
+          value={text}
+          onChangeText={setText}
+          placeholder={props.placeholder}
+          aria-label={props.placeholder ?? props.title}
+          maxLength={props.maxLength}
+          multiline={isMultiline}
+          height={isMultiline ? MULTILINE_HEIGHT : undefined}
+          style={props.textInputStyle}
+          submitBehavior="submit"
+          onSubmitEditing={save}
+        />
+      </Form>
       <Button
         accessibilityLabel="onboarding_input_bulletin_save_button"
         title={props.ctaTitle ?? CoreI18n.t('Common_Save')}
