@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { StyleSheet } from 'react-native'
 import { Button } from '../Buttons/Button/Button'
+import { IconButton } from '../Buttons/IconButton/IconButton'
 import { THEME_LIGHT_COLORS } from '../Tokens/ThemeColors/light'
 import { Form } from './Form'
 import { TextInput } from './TextInput'
@@ -25,11 +26,14 @@ test('the clear button follows the text of a controlled field', async () => {
   expect(screen.queryByLabelText('clear')).toBeNull()
 })
 
-test('a field takes no text while a button of its form waits for an answer', async () => {
+test.each([
+  ['a button', (isLoading: boolean) => <Button title="Save" isLoading={isLoading} />],
+  ['a button with an icon', (isLoading: boolean) => <IconButton isLoading={isLoading} />],
+])('a field takes no text while %s of its form waits for an answer', async (_, renderButton) => {
   const createForm = (isLoading: boolean) => (
     <Form>
       <TextInput testID="name" />
-      <Button title="Save" isLoading={isLoading} />
+      {renderButton(isLoading)}
     </Form>
   )
   const { rerender } = await render(createForm(true))

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native'
 import type { IconValue } from '../../Icons/IconValue'
 import { ValidatedIcon } from '../../Icons/ValidatedIcon'
+import { useWaitingForm } from '../../TextInput/Form'
 import type { StyleContext } from '../../Themes/StyleContext'
 import type { ThemeID } from '../../Themes/ThemeID'
 import { useStylesArgs } from '../../Themes/useStylesArgs'
@@ -53,6 +54,7 @@ export const getIconButtonSize = getSize
 export function IconButton(props: IconButtonProps) {
   const { type = 'primary', size = 'medium', icon, themeOverrideID, style, ...rest } = props
   const { isLoading = false, loaderType = 'default', spokenName, ...baseProps } = rest
+  useWaitingForm(isLoading)
   const { colors } = useTheme(themeOverrideID)
   const styles = useStylesArgs(createStyles, [type, size], themeOverrideID)
   const tintColor = getTintColor(type, colors)
