@@ -10,6 +10,7 @@ it.each([
     'left',
   ],
   ['<clozed>one</clozed> <CLOZE id="2">two</CLOZE>', 'one <cloze>two</cloze>'],
+  ['<ruby>漢字<rt>かんじ</rt></ruby>を<cloze>読む</cloze>', '漢字を<cloze>読む</cloze>'],
   ['<!-- note --><br/>1 &lt; 2&nbsp;&amp; 3 &rarr; caf&eacute;', '1 < 2 & 3 → café'],
 ])('%j', (html, text) => {
   expect(extractTextWithClozesFromHtml(html)).toBe(text)

@@ -1,13 +1,14 @@
 import { decodeSigns } from './decodeSigns'
 
-const INVISIBLE_ELEMENTS = /<(style|script)\b[^>]*>[\s\S]*?<\/\1\s*>/gi
+/** Also leaves out how a word is read, in small letters above it. */
+const UNREAD_ELEMENTS = /<(style|script|r[pt])\b[^>]*>[\s\S]*?<\/\1\s*>/gi
 const TAGS = /<(\/?)([a-z!][\w-]*)[^>]*>/gi
 
 /** The text of a card's page, with its clozes marked as in previews. */
 export const extractTextWithClozesFromHtml = (html: string) =>
   decodeSigns(
     html
-      .replace(INVISIBLE_ELEMENTS, '')
+      .replace(UNREAD_ELEMENTS, '')
       .replace(TAGS, (_, slash: string, name: string) =>
         name.toLowerCase() === 'cloze' ? `<${slash}cloze>` : '',
       ),
