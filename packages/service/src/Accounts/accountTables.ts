@@ -59,3 +59,14 @@ export const ACCOUNT_TABLES = `
     PRIMARY KEY (user_id, event)
   ) STRICT, WITHOUT ROWID;
 `
+
+const INVISIBLE_SIGNS = [
+  0xad, 0x200b, 0x200c, 0x200d, 0x200e, 0x200f, 0x202a, 0x202b, 0x202c, 0x202d, 0x202e, 0x2060, 0x2066,
+  0x2067, 0x2068, 0x2069, 0xfeff,
+]
+
+/** Copied addresses used to keep the invisible signs in them, and could not be typed at the next sign-in. */
+export const BARE_ADDRESSES = INVISIBLE_SIGNS.map(
+  sign =>
+    `UPDATE OR IGNORE users SET email = replace(email, char(${sign}), '') WHERE instr(email, char(${sign}));`,
+).join('\n')
