@@ -6,12 +6,13 @@ const LONGEST = 300
 const OPEN = '\uFFF9'
 const CLOSE = '\uFFFB'
 
-/** Half of an emoji, at the end of a text that was cut through it. */
-const CUT_EMOJI = /[\ud800-\udbff]$/
+const letters = new Intl.Segmenter()
 
-/** Cuts plain text to the length that lists show. */
+/** Cuts plain text to the length that lists show, but not within a letter: a flag is one of four characters. */
 export const shorten = (text: string) =>
-  text.length > LONGEST ? `${text.slice(0, LONGEST).replace(CUT_EMOJI, '').trimEnd()}…` : text
+  text.length > LONGEST
+    ? `${text.slice(0, letters.segment(text).containing(LONGEST)?.index).trimEnd()}…`
+    : text
 
 const withoutMarks = (html: string) => html.replace(/[\uFFF9\uFFFB]/g, '')
 
