@@ -1,5 +1,6 @@
 import { Minutes } from '@core/Config/Minutes'
 import { clamp } from '@core/Utils/clamp'
+import { readNumber } from '@core/Utils/digits'
 import { INTERVAL_SETTINGS, type SettingField } from '@rules/studySettings'
 import type { AlgorithmSettings } from './AlgorithmAPI'
 
@@ -30,7 +31,7 @@ export function getFieldText(settings: AlgorithmSettings, field: GraduatedPhaseF
 function parseFieldText(text: string, field: GraduatedPhaseField): number | undefined {
   const { from, to, unit } = RULES[field]
   // Number pads use the decimal separator of the device's language.
-  const value = Number(text.replace(',', '.'))
+  const value = readNumber(text.replace(',', '.'))
   if (!Number.isFinite(value) || value < 0) return undefined
   return clamp(value * unit, from, to)
 }

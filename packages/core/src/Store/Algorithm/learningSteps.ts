@@ -1,5 +1,6 @@
 import { Minutes } from '@core/Config/Minutes'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { readNumber } from '@core/Utils/digits'
 
 /** The learning steps as the service stores them: whole minutes separated by spaces, such as "1 15". */
 export type StepsText = string
@@ -40,7 +41,7 @@ export function parseDurationToDaysHoursMinutes(duration: number): DurationTexts
 
 /** The fields are added without limits: 90 minutes are an hour and a half. */
 export const toMinutes = ({ days, hours, minutes }: DurationTexts): number =>
-  Number(days) * DAY + Number(hours) * HOUR + Number(minutes)
+  readNumber(days) * DAY + readNumber(hours) * HOUR + readNumber(minutes)
 
 /** For example "1 day 2 hours". */
 export function formatMinutesToDuration(duration: number): string {

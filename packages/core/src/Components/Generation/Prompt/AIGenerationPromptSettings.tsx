@@ -9,6 +9,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
 import { IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
+import { keepDigits } from '@core/Utils/digits'
 import { MAX_CARDS_AMOUNT } from '@rules/limits'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -108,7 +109,7 @@ export function AIGenerationPromptSettings(props: Props) {
               testID="ai_cards_amount"
               keyboardType="number-pad"
               value={cardsAmount}
-              onChangeText={text => changePrompt({ cardsAmount: text.replace(/\D/g, '') })}
+              onChangeText={text => changePrompt({ cardsAmount: keepDigits(text) })}
               onBlur={() => parseCardAmount(cardsAmount) < 1 && changePrompt({ cardsAmount: '1' })}
               errorMessage={
                 isTooMuch

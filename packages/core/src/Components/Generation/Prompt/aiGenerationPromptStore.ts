@@ -2,6 +2,7 @@ import { CoreI18n, type CorePlainKey } from '@core/Localisation/CoreI18n'
 import { AIPromptCardFormat } from '@core/Models/AITemplate'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import type { AIPromptRequest } from '@core/Store/Notes/NotesAPI'
+import { readNumber } from '@core/Utils/digits'
 import { MAX_CARDS_AMOUNT } from '@rules/limits'
 import { create } from 'zustand'
 import { DEFAULT_LANGUAGE } from './languages'
@@ -17,10 +18,7 @@ export function generatePrompt(excluded = '') {
 }
 
 /** An empty field means one card. */
-export const parseCardAmount = (text: string) => {
-  const amount = Number.parseInt(text, 10)
-  return Number.isNaN(amount) ? 1 : amount
-}
+export const parseCardAmount = (text: string) => (text === '' ? 1 : readNumber(text))
 
 const INITIAL_STATE = {
   prompt: '',

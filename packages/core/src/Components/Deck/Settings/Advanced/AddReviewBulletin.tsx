@@ -10,6 +10,7 @@ import {
   parseDurationToDaysHoursMinutes,
   toMinutes,
 } from '@core/Store/Algorithm/learningSteps'
+import { keepDigits } from '@core/Utils/digits'
 import { useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
 
@@ -62,7 +63,7 @@ export const AddReviewBulletin = makePresentable(function AddReviewBulletin(prop
             keyboardType="number-pad"
             style={styles.field}
             onChangeText={text =>
-              setTexts(others => ({ ...others, [part]: text.replace(/\D/g, '').slice(0, maxDigits) }))
+              setTexts(others => ({ ...others, [part]: keepDigits(text).slice(0, maxDigits) }))
             }
             onSubmitEditing={save}
           />

@@ -14,6 +14,7 @@ import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { updateCPDAction } from '@core/Store/Decks/DecksActions'
 import { CPDType } from '@core/Store/Decks/getCPDConfiguration'
 import { useRequest } from '@core/Store/Utils/useRequest'
+import { keepDigits, readNumber } from '@core/Utils/digits'
 import { DAILY_LIMITS } from '@rules/studySettings'
 import { useRef, useState } from 'react'
 import { type TextInput as PlatformTextInput, StyleSheet, View } from 'react-native'
@@ -46,7 +47,7 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
   const limit = isForNewCards ? newCards.newCardsPerDay : maxCards.maxCardsPerDay
   const [text, setText] = useState(`${limit ?? INITIAL_CPD}`)
 
-  const number = Number(text)
+  const number = readNumber(text)
   const save = () => {
     const onSuccess = () => {
       AppAnalytics.getInstance().logEvent(TEXTS[type].event, { number })
@@ -83,9 +84,7 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
             style={styles.field}
             textInputStyle={styles.number}
             // Separators are removed before the text is cut: otherwise a pasted 1,000,000 would become another number.
-            onChangeText={typed =>
-              setText(typed.replace(/\D/g, '').slice(0, `${DAILY_LIMITS[type].to}`.length))
-            }
+            onChangeText={typed => setText(keepDigits(typed).slice(0, `${DAILY_LIMITS[type].to}`.length))}
             onSubmitEditing={save}
           />
           {isForNewCards && (
