@@ -165,7 +165,11 @@ export function TextInput(props: TextInputProps) {
   const [isPasswordVisible, togglePassword] = useToggle()
   const [isFocused, setIsFocused] = useState(false)
   const [contentHeight, setContentHeight] = useState(0)
-  const { text, initialText, setTypedText } = useFieldText({ value: rest.value, defaultValue, maxLength })
+  const { text, value, initialText, setTypedText } = useFieldText({
+    value: rest.value,
+    defaultValue,
+    maxLength,
+  })
 
   const changeText = (newText: string) => {
     onChangeText?.(newText)
@@ -234,6 +238,7 @@ export function TextInput(props: TextInputProps) {
           multiline={multiline}
           autoCorrect={autoCorrect}
           editable={editable && !isFormWaiting}
+          value={value}
           defaultValue={initialText}
           maxLength={maxLength}
           secureTextEntry={secureTextEntry && !isPasswordVisible}
