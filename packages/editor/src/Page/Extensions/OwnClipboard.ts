@@ -56,6 +56,9 @@ export const OwnClipboard = Extension.create({
       new Plugin({
         props: {
           clipboardSerializer: new CopySerializer(nodes, marks),
+          // The editor's own text has empty lines for each list and table around a line.
+          clipboardTextSerializer: ({ content }) =>
+            content.textBetween(0, content.size, '\n', ({ type }) => (type.name === 'hardBreak' ? '\n' : '')),
           clipboardTextParser(text, _, __, { state: { schema } }) {
             const lines = text
               .replaceAll('\t', INDENT)

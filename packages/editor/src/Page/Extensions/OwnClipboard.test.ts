@@ -1,0 +1,17 @@
+/** @jest-environment jsdom */
+import { Editor } from '@tiptap/core'
+import { createExtensions } from '../createExtensions'
+import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+
+test('copied text has one line for each paragraph, point and cell', () => {
+  const list = '<ul><li><p>Red</p></li><li><p>Blue</p><ul><li><p>Navy</p></li></ul></li></ul>'
+  const table = '<table><tbody><tr><td>go</td><td>went</td></tr></tbody></table>'
+  const editor = new Editor({
+    extensions: createExtensions(TEST_PAGE_OPTIONS),
+    content: `<p>Colours<br>of</p>${list}${table}`,
+  })
+  editor.commands.selectAll()
+  const { text } = editor.view.serializeForClipboard(editor.state.selection.content())
+  expect(text.split('\n')).toEqual(['Colours', 'of', 'Red', 'Blue', 'Navy', 'go', 'went'])
+  editor.destroy()
+})
