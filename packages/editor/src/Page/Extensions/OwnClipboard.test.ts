@@ -2,6 +2,7 @@
 import { Editor } from '@tiptap/core'
 import { createExtensions } from '../createExtensions'
 import { TEST_PAGE_OPTIONS } from '../testPageOptions'
+import { paste } from './Testing/paste'
 
 test('copied text has one line for each paragraph, point and cell', () => {
   const list = '<ul><li><p>Red</p></li><li><p>Blue</p><ul><li><p>Navy</p></li></ul></li></ul>'
@@ -13,5 +14,12 @@ test('copied text has one line for each paragraph, point and cell', () => {
   editor.commands.selectAll()
   const { text } = editor.view.serializeForClipboard(editor.state.selection.content())
   expect(text.split('\n')).toEqual(['Colours', 'of', 'Red', 'Blue', 'Navy', 'go', 'went'])
+  editor.destroy()
+})
+
+test('a formula that was copied with line ends stays whole', () => {
+  const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
+  paste(editor, { 'text/plain': 'Energy:\n$$\nE =\n  mc^2\n$$\nPrice: $$5\nor $$6' })
+  expect(editor.getHTML()).toBe('<p>Energy:</p><p>$$ E = mc^2 $$</p><p>Price: $$5</p><p>or $$6</p>')
   editor.destroy()
 })

@@ -17,6 +17,9 @@ class CopySerializer extends DOMSerializer {
   }
 }
 
+/** Chatbots write a formula over several lines, but in notes it ends with its line. */
+const FORMULA = /^\$\$[^$]+\$\$$/gm
+
 const checkIsTable = (node: Node | null) => node?.attrs.tag === 'table'
 
 /** Paragraphs pasted into a cell become its lines: as paragraphs they would stand between the cells. */
@@ -61,6 +64,7 @@ export const OwnClipboard = Extension.create({
             content.textBetween(0, content.size, '\n', ({ type }) => (type.name === 'hardBreak' ? '\n' : '')),
           clipboardTextParser(text, _, __, { state: { schema } }) {
             const lines = text
+              .replace(FORMULA, formula => formula.replace(/\s+/g, ' '))
               .replaceAll('\t', INDENT)
               .split(/[\r\n]+/)
               .map(line => schema.node('paragraph', null, line ? schema.text(line) : []))
