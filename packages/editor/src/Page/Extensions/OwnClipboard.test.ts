@@ -17,9 +17,16 @@ test('copied text has one line for each paragraph, point and cell', () => {
   editor.destroy()
 })
 
-test('a formula that was copied with line ends stays whole', () => {
+test.each([
+  ['the line ends of all programs', 'one\vtwo\u2028three\r\nfour', ['one', 'two', 'three', 'four']],
+  [
+    'a formula over several lines',
+    'Energy:\n$$\nE =\n  mc^2\n$$\nPrice: $$5\nor $$6',
+    ['Energy:', '$$ E = mc^2 $$', 'Price: $$5', 'or $$6'],
+  ],
+])('pasted text keeps %s', (_, text, lines) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
-  paste(editor, { 'text/plain': 'Energy:\n$$\nE =\n  mc^2\n$$\nPrice: $$5\nor $$6' })
-  expect(editor.getHTML()).toBe('<p>Energy:</p><p>$$ E = mc^2 $$</p><p>Price: $$5</p><p>or $$6</p>')
+  paste(editor, { 'text/plain': text })
+  expect(editor.getHTML()).toBe(lines.map(line => `<p>${line}</p>`).join(''))
   editor.destroy()
 })

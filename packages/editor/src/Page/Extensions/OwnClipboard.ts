@@ -20,6 +20,9 @@ class CopySerializer extends DOMSerializer {
 /** Chatbots write a formula over several lines, but in notes it ends with its line. */
 const FORMULA = /^\$\$[^$]+\$\$$/gm
 
+/** Some programs for slides and notes have line ends of their own, which browsers don't show. */
+const LINE_ENDS = /[\r\n\v\f\u2028\u2029]+/
+
 const checkIsTable = (node: Node | null) => node?.attrs.tag === 'table'
 
 /** Paragraphs pasted into a cell become its lines: as paragraphs they would stand between the cells. */
@@ -66,7 +69,7 @@ export const OwnClipboard = Extension.create({
             const lines = text
               .replace(FORMULA, formula => formula.replace(/\s+/g, ' '))
               .replaceAll('\t', INDENT)
-              .split(/[\r\n]+/)
+              .split(LINE_ENDS)
               .map(line => schema.node('paragraph', null, line ? schema.text(line) : []))
             return new Slice(Fragment.from(lines), 0, 0)
           },
