@@ -22,7 +22,7 @@ export function useStudyDeck(deck: Deck, reloadDeck: () => void) {
   const keepNextCard = useLatestCallback((data: LearningCardData) =>
     useLearningStore.setState({ nextCard: { deckId: deck.id, data } }),
   )
-  const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deck.id, keepNextCard)
+  const { isLoadingLearningData, loadLearningData } = useLoadLearningData(deck.id, true, keepNextCard)
 
   const hasStudied = useRef(false)
   useOnFocused(() => {

@@ -35,7 +35,7 @@ type Loader = ReturnType<typeof useLoadLearningData>
 const onPreloaded = jest.fn()
 
 function LoaderHolder({ onRender }: { onRender: (loader: Loader) => void }) {
-  onRender(useLoadLearningData(1, onPreloaded))
+  onRender(useLoadLearningData(1, true, onPreloaded))
   return null
 }
 
