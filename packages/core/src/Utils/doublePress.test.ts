@@ -1,19 +1,24 @@
-import { noteChangeOfScreen, PressSeries } from './doublePress'
+import { noteChangeOfScreen, Presses } from './doublePress'
 
-type Tap = { after?: number; x?: number; control?: string; isScreenChanged?: boolean }
+type Tap = { after?: number; x?: number; control?: string; opensAfter?: number | null; isClick?: boolean }
+
+let time = 0
 
 /** Says of each tap whether its control must ignore it. The first one is on "Delete deck". */
 function tap(...taps: Tap[]) {
-  const presses = new PressSeries()
-  const now = jest.spyOn(Date, 'now')
-  let time = 10_000
-  return taps.map(({ after = 150, x = 100, control, isScreenChanged = true }) => {
+  const presses = new Presses()
+  const now = jest.spyOn(performance, 'now')
+  time += 10_000
+  return taps.map(({ after = 150, x = 100, control, opensAfter = 0, isClick }, index) => {
     time += after
     now.mockReturnValue(time)
-    presses.beginTap(x, 500)
+    if (isClick) presses.beginClick(index > 0, time)
+    else presses.beginTap(x, 500)
     const isLeftOver = presses.checkIsLeftOver(control)
     presses.end()
-    if (isScreenChanged) noteChangeOfScreen()
+    if (opensAfter === null || isLeftOver) return isLeftOver
+    now.mockReturnValue(time + opensAfter)
+    noteChangeOfScreen()
     return isLeftOver
   })
 }
@@ -22,15 +27,26 @@ afterEach(() => jest.restoreAllMocks())
 
 test.each<[string, Tap[], boolean[]]>([
   ['the second of a double tap, on what the first has opened', [{}, {}], [false, true]],
-  ['the third, too', [{}, {}, {}], [false, true, true]],
+  ['the third, too', [{}, {}, { after: 100 }], [false, true, true]],
+  [
+    'one that waited while a slow phone opened the screen',
+    [{ opensAfter: 800 }, { after: 850 }],
+    [false, true],
+  ],
   ['one by a user who has seen what opened', [{}, { after: 400 }], [false, false]],
+  [
+    'clicks on "Next", which browsers count as one series',
+    [{ isClick: true }, { isClick: true, after: 400 }, { isClick: true, after: 400 }],
+    [false, true, false],
+  ],
   ['one on another place', [{}, { x: 200 }], [false, false]],
-  ['quick grades, which open nothing', [{ isScreenChanged: false }, {}], [false, false]],
+  ['quick grades, which open nothing', [{ opensAfter: null }, {}], [false, false]],
   ['"back" on two screens', [{ control: 'back' }, { control: 'back' }], [false, false]],
+  ['"back" where "close" was', [{ control: 'close' }, { control: 'back' }], [false, true]],
 ])('which taps are ignored: %s', (_, taps, ignored) => expect(tap(...taps)).toEqual(ignored))
 
 test('a press by a screen reader, which has no beginning, counts even right after a double tap', () => {
-  const presses = new PressSeries()
+  const presses = new Presses()
   presses.beginTap(100, 500)
   noteChangeOfScreen()
   presses.beginTap(100, 500)

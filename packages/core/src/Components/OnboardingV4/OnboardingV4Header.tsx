@@ -36,7 +36,8 @@ export function OnboardingV4Header({ isVisible, progress, onRequestBack }: Props
     >
       <View role="banner" style={styles.row}>
         <TouchableOpacity
-          aria-label={CoreI18n.t('Spoken_Back')}
+          accessibilityLabel="back"
+          spokenName={CoreI18n.t('Spoken_Back')}
           hitSlop={getTouchSlop(Spacing.Eight, true)}
           onPress={onRequestBack}
           style={styles.side}

@@ -1,6 +1,6 @@
 // Imported first, since its listener must run before the one below.
 import '../KeyboardLock/index.web'
-import { DOUBLE_PRESS_TIME, PressSeries } from '@core/Utils/doublePress'
+import { checkIsScreenNew, DOUBLE_PRESS_TIME } from '@core/Utils/doublePress'
 import { keyListeners } from './keyListeners'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
 
@@ -9,7 +9,8 @@ const CONTROLS = 'a[href],button,summary,[role="button"],[role="link"],[role="sw
 const NOT_TEXT = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit']
 
 let isPointerInUse = false
-const presses = new PressSeries()
+/** Whether the latest press of Enter or Space directly followed another one, or the key is held. */
+let isSameGesture = false
 
 function checkIsTextField(target: EventTarget | null) {
   if (target instanceof HTMLInputElement) return !NOT_TEXT.includes(target.type)
@@ -64,7 +65,7 @@ function reportPressKey(event: KeyboardEvent) {
   const isModified = event.ctrlKey || event.metaKey
   const isShortcut = !isOnControl || isPointerInUse || isModified
   // The second press of a double Enter would submit the screen that the first has opened.
-  if (isShortcut && !presses.checkIsLeftOver()) report(event)
+  if (isShortcut && !(isSameGesture && checkIsScreenNew(event.timeStamp))) report(event)
   // Ctrl and Enter save a note, and must not also press the focused control.
   if (isOnControl && isModified) event.stopPropagation()
 }
@@ -79,8 +80,7 @@ let lastPress: { key: string; time: number; dialog: Element | null } | undefined
  */
 function checkIsLeftOver({ key, repeat, target, timeStamp }: KeyboardEvent) {
   const element = target instanceof Element ? target : null
-  const isSameGesture = lastPress?.key === key && (repeat || timeStamp - lastPress.time < DOUBLE_PRESS_TIME)
-  presses.begin(isSameGesture)
+  isSameGesture = lastPress?.key === key && (repeat || timeStamp - lastPress.time < DOUBLE_PRESS_TIME)
   const leftDialog = isSameGesture && !lastPress?.dialog?.contains(element) ? lastPress?.dialog : null
   lastPress = { key, time: timeStamp, dialog: leftDialog ?? element?.closest('[role$="dialog"]') ?? null }
   return Boolean(leftDialog)

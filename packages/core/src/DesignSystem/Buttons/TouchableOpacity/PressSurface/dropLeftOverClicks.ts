@@ -1,6 +1,6 @@
-import { PressSeries } from '@core/Utils/doublePress'
+import { Presses } from '@core/Utils/doublePress'
 
-const presses = new PressSeries()
+const presses = new Presses()
 let isMouse = false
 
 function dropIfLeftOver(event: MouseEvent) {
@@ -11,13 +11,14 @@ function dropIfLeftOver(event: MouseEvent) {
 }
 
 const listeners = {
-  pointerdown({ pointerType, clientX, clientY }: PointerEvent) {
+  // A busy page gets a press late, and would take it for one on what it has opened meanwhile.
+  pointerdown({ pointerType, clientX, clientY, timeStamp }: PointerEvent) {
     isMouse = pointerType === 'mouse'
-    if (!isMouse) presses.beginTap(clientX, clientY)
+    if (!isMouse) presses.beginTap(clientX, clientY, timeStamp)
   },
   mousedown(event: MouseEvent) {
     // Browsers count the clicks of a mouse. iPhones report each tap as a first click.
-    if (isMouse) presses.begin(event.detail > 1)
+    if (isMouse) presses.beginClick(event.detail > 1, event.timeStamp)
     dropIfLeftOver(event)
   },
   click(event: MouseEvent) {

@@ -1,4 +1,4 @@
-import { PressSeries } from '@core/Utils/doublePress'
+import { Presses } from '@core/Utils/doublePress'
 import { useRef } from 'react'
 import { Pressable } from 'react-native'
 import { Pressable as GesturePressable } from 'react-native-gesture-handler'
@@ -12,7 +12,7 @@ const AnimatedGesturePressable = Animated.createAnimatedComponent(GesturePressab
 type Touch = { nativeEvent: { pageX: number; pageY: number } }
 
 /** Shared, since the second tap of a double tap may hit another control than the first. */
-const presses = new PressSeries()
+const presses = new Presses()
 
 export const PressSurface: Contract = props => {
   const { isGestureTouchable, onPress, onPressIn, onLayout, style, pressedScale, ...rest } = props
