@@ -17,7 +17,8 @@ function findOwnProgress({ db, userId }: Student, id: number): ProgressRow {
   return progress
 }
 
-type MetadataRow = ProgressRow & Row<'cards', 'created_at'> & { average_ms: number | null }
+type MetadataRow = ProgressRow &
+  Row<'cards', 'created_at'> & { average_ms: number | null; answers_count: number }
 
 export function registerCardProgressRoutes(api: ServiceApp) {
   /** In the order of `notes/cards`: the app pairs the two lists by position. */
@@ -26,7 +27,8 @@ export function registerCardProgressRoutes(api: ServiceApp) {
     const rows = db
       .prepare(`
         SELECT card_progresses.*, cards.created_at,
-          (SELECT avg(duration_ms) FROM review_logs WHERE progress_id = card_progresses.id) AS average_ms
+          (SELECT avg(duration_ms) FROM review_logs WHERE progress_id = card_progresses.id) AS average_ms,
+          (SELECT count(*) FROM review_logs WHERE progress_id = card_progresses.id) AS answers_count
         FROM card_progresses JOIN cards ON cards.id = card_progresses.card_id
         WHERE card_progresses.note_id = ? AND user_id = ? AND status <> 'removed'
         ORDER BY cards.position`)
@@ -39,7 +41,8 @@ export function registerCardProgressRoutes(api: ServiceApp) {
         nextReviewAt: row.next_review_at,
         learningState: row.state,
         interval: row.interval_minutes,
-        reviewCount: row.review_count,
+        // An answer that came late from a phone is listed, but did not change the schedule with its count.
+        reviewCount: Math.max(row.review_count, row.answers_count),
         easeFactor: row.ease_percent,
         avgReviewTime: row.average_ms && Math.round(row.average_ms),
       })),

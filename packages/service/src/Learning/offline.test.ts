@@ -163,7 +163,7 @@ test('an answer that comes late from a device does not change the schedule of a 
   await student.answer(deck, 1, id, 'easy')
   const [newer] = await getProgress()
   await push([review(id, 'again', -60 * 60)])
-  expect(await getProgress()).toEqual([{ ...newer, avgReviewTime: 950 }])
+  expect(await getProgress()).toEqual([{ ...newer, reviewCount: 2, avgReviewTime: 950 }])
 })
 
 test('a card that several devices ask comes back when the latest of their buttons said so', async () => {
