@@ -13,8 +13,10 @@ it.each([
   [1, 23, 'Tomorrow'],
   [2, 1, 'In 2 days'],
   [10, 12, 'In 10 days'],
+  [31, 1, 'In a month'],
   [40, 12, 'In a month'],
   [70, 12, 'In 2 months'],
+  [365, 1, 'In 1 year'],
   [400, 12, 'In 1 year'],
 ])('%i days later at %i: %s', (days, hour, text) => {
   expect(formatNextReviewTime(inDays(days, hour))).toBe(text)
