@@ -94,7 +94,7 @@ export function DeckSettings(props: Props) {
           size="small"
           icon={ShareIcon}
           title={CoreI18n.t('DeckSettings_Sharing_Settings')}
-          isOn={deck.sharingEnabled}
+          isOn={(rootDeck ?? deck).sharingEnabled}
           shouldShowDisclosureIndicator
           accessibilityLabel="sharing_settings_cell"
           isDisabled={!deck.isRootDeck}
