@@ -133,7 +133,7 @@ export function createCardsFromMentions({ text, language = '' }: CardRequest): M
   // "Functions" are something else in maths than in biology.
   const decks = mentions.filter(({ course }) => course.category === mentions[0]?.course.category)
   const mentioned = decks.flatMap(deck => deck.cards)
-  const cards = sortByTopic(mentioned, words, { name: [], language })
+  const cards = sortByTopic(mentioned, words, { theme: [], language })
   const home = decks.find(deck => deck.cards.some(card => checkIsTerm(card, words, language)))?.course
   if (!home) return cards.length < FEWEST ? [] : cards
   return [...new Set([...cards, ...sortByTopic(home.cards, words, home)])]
