@@ -1,6 +1,7 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_MACOS, IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
 import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
+import { Typing } from '@core/Platform/Typing'
 import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
   TextInput as PlatformTextInput,
@@ -172,6 +173,7 @@ export function TextInput(props: TextInputProps) {
   })
 
   const changeText = (newText: string) => {
+    Typing.keepCaret()
     onChangeText?.(newText)
     setTypedText(newText)
   }
