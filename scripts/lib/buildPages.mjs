@@ -46,6 +46,7 @@ export const PAGES = [
       'packages/rules/src',
       'packages/core/src/Components/CardPage/Html/removePatterns.ts',
       'packages/core/src/Components/CardPage/Html/texOptions.ts',
+      'packages/core/src/Utils/checkIsComposing.ts',
     ],
     result: 'packages/editor/src/Generated/editorPage.generated.ts',
     build: async () => {

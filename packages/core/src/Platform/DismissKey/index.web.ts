@@ -1,3 +1,4 @@
+import { checkIsComposing } from '@core/Utils/checkIsComposing'
 import { BackButton } from './BackButton'
 import type { DismissKey as DismissKeyContract } from './types'
 
@@ -6,7 +7,7 @@ export const DismissKey = {
     const listener = (event: Event) => {
       if (!(event instanceof KeyboardEvent) || event.key !== 'Escape') return
       // The focused content may have handled the key, and input methods use it to close their lists.
-      if (event.defaultPrevented || event.isComposing) return
+      if (event.defaultPrevented || checkIsComposing(event)) return
       event.preventDefault()
       onPress()
     }

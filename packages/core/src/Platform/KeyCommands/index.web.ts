@@ -1,5 +1,6 @@
 // Imported first, since its listener must run before the one below.
 import '../KeyboardLock/index.web'
+import { checkIsComposing } from '@core/Utils/checkIsComposing'
 import { checkIsScreenNew, DOUBLE_PRESS_TIME } from '@core/Utils/doublePress'
 import { keyListeners } from './keyListeners'
 import type { KeyCommand, KeyCommands as KeyCommandsContract } from './types'
@@ -46,7 +47,7 @@ function getCommands(event: KeyboardEvent): KeyCommand[] {
 }
 
 function report(event: KeyboardEvent) {
-  if (event.defaultPrevented || event.isComposing) return
+  if (event.defaultPrevented || checkIsComposing(event)) return
   // Holding an arrow key repeats it. Holding an answer key must not grade the next cards.
   if (event.repeat && !event.key.startsWith('Arrow')) return
 
