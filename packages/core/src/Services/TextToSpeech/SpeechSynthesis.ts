@@ -38,8 +38,12 @@ const alertNoVoice = () =>
 /** Shared by all instances. A newer request or a stop cancels one that is still looking for its voice. */
 let lastRequest = 0
 
-async function speak(language: string, text: string) {
+function stop() {
   lastRequest += 1
+  SpeechEngine.stop().catch(log)
+}
+
+async function speak(language: string, text: string) {
   const request = lastRequest
   const locales = await SpeechEngine.loadLocales()
   if (request !== lastRequest) return
@@ -48,6 +52,9 @@ async function speak(language: string, text: string) {
   if (locale) SpeechEngine.speak(text, locale)
   else alertNoVoice()
 }
+
+/** Who has spoken last. */
+let speaker: SpeechSynthesis | undefined
 
 /** The device's voice for one component. It gets the events of all speech, including that of other components. */
 export class SpeechSynthesis {
@@ -58,12 +65,15 @@ export class SpeechSynthesis {
     this.deinit = SpeechEngine.listen({ onStart, onStop })
   }
 
+  /** Ends what is being spoken, also by others. */
   speak(language: string, text: string) {
+    stop()
+    speaker = this
     speak(language, text).catch(log)
   }
 
+  /** Ends only its own speech: a card that leaves the screen must not silence the one that has just appeared. */
   stop() {
-    lastRequest += 1
-    SpeechEngine.stop().catch(log)
+    if (speaker === this) stop()
   }
 }
