@@ -18,6 +18,10 @@ test('in another language of the app, the speech languages have its names and it
   expect(TTSUtilsService.getDefaultLanguage()?.value).toBe('en-US')
 })
 
+test('Mandarin is found under the code that Linux has for it', () => {
+  expect(findLocale(['en-US', 'cmn'], 'zh-CN')).toBe('cmn')
+})
+
 test.each([
   ['en-GB', 'en-GB'],
   ['pt-BR', 'pt_BR'],

@@ -8,9 +8,14 @@ const REAL_LOCALES: Readonly<Record<string, string>> = {
   'sl-SL': 'sl-SI',
 }
 
-/** Android still uses the former codes of Hebrew and Indonesian. */
+/** Android still uses the former codes of Hebrew and Indonesian, and Linux has a code of its own for Mandarin. */
 const simplify = (locale: string) =>
-  locale.replace('_', '-').toLowerCase().replace(/^iw\b/, 'he').replace(/^in\b/, 'id')
+  locale
+    .replace('_', '-')
+    .toLowerCase()
+    .replace(/^iw\b/, 'he')
+    .replace(/^in\b/, 'id')
+    .replace(/^cmn\b/, 'zh')
 const getLanguage = (locale: string) => simplify(locale).split('-')[0]
 
 /** The device's locale for a deck's speech language: an exact match, or else one of the same language. */
