@@ -1,7 +1,14 @@
 import { createListeners } from './createListeners'
+import { splitText } from './splitText'
 import type { SpeechEngine as SpeechEngineContract } from './types'
 
 const LONGEST_WAIT_FOR_VOICES = 1000
+
+/**
+ * The letters that are spoken in one go. Chrome's online voices fall silent after 14 seconds and never report an end.
+ * Chinese, Japanese and Korean signs stand for whole syllables.
+ */
+const getLongestText = (text: string) => (/[\u3040-\u9fff\uac00-\ud7af]/.test(text) ? 60 : 160)
 
 const listeners = createListeners()
 /** Referenced here, since some browsers drop unreferenced utterances together with their events. */
@@ -12,6 +19,21 @@ const getLocales = () =>
   getSynthesis()
     ?.getVoices()
     .map(({ lang }) => lang) ?? []
+
+function speakParts([text, ...others]: readonly string[], locale: string, onStart?: () => void) {
+  const part = new SpeechSynthesisUtterance(text)
+  utterance = part
+  // The browser chooses the voice: on Macs, its list begins with joke voices.
+  part.lang = locale
+  if (onStart) part.addEventListener('start', onStart)
+  part.addEventListener('end', () => {
+    // Firefox also reports an end when the speech was stopped.
+    if (others.length > 0 && utterance === part) speakParts(others, locale)
+    else listeners.notifyStop()
+  })
+  part.addEventListener('error', listeners.notifyStop)
+  getSynthesis()?.speak(part)
+}
 
 /** Browsers use the computer's voices, which a page cannot extend. */
 const openNothing = async () => {}
@@ -29,17 +51,12 @@ export const SpeechEngine = {
     return getLocales()
   },
   speak: (text, locale) => {
-    const synthesis = getSynthesis()
-    if (!synthesis) return
-    utterance = new SpeechSynthesisUtterance(text)
-    utterance.lang = locale
-    utterance.voice = synthesis.getVoices().find(({ lang }) => lang === locale) ?? null
-    utterance.addEventListener('start', listeners.notifyStart)
-    utterance.addEventListener('end', listeners.notifyStop)
-    utterance.addEventListener('error', listeners.notifyStop)
-    synthesis.speak(utterance)
+    speakParts(splitText(text, getLongestText(text)), locale, listeners.notifyStart)
   },
-  stop: async () => getSynthesis()?.cancel(),
+  stop: async () => {
+    utterance = undefined
+    getSynthesis()?.cancel()
+  },
   listen: listeners.add,
   openEngineSettings: openNothing,
   openVoiceSettings: openNothing,
