@@ -2,7 +2,8 @@ import { createListeners } from './createListeners'
 import { splitText } from './splitText'
 import type { SpeechEngine as SpeechEngineContract } from './types'
 
-const LONGEST_WAIT_FOR_VOICES = 1000
+/** Milliseconds. Linux has thousands of voices, which take seconds on a busy computer. */
+const LONGEST_WAIT_FOR_VOICES = 5000
 
 /**
  * The letters that are spoken in one go. Chrome's online voices fall silent after 14 seconds and never report an end.
