@@ -30,12 +30,19 @@ function releaseKeys(event: MouseEvent) {
   if (isTap) getTarget(event).closest<HTMLElement>('button, summary')?.blur()
 }
 
+/** Browsers open a dropped file, some of them in the place of the app. */
+function refuseFile(event: DragEvent) {
+  if (event.dataTransfer?.types.includes('Files')) event.preventDefault()
+}
+
 /** Only real taps count: the card's scripts can click links and buttons as well. */
 export function listenToTaps(send: Sender) {
   window.addEventListener('click', event => followLink(event, send), true)
   window.addEventListener('click', releaseKeys, true)
   window.addEventListener('auxclick', event => followLink(event, send), true)
   window.addEventListener('submit', event => event.preventDefault(), true)
+  window.addEventListener('dragover', refuseFile)
+  window.addEventListener('drop', refuseFile)
 
   document.addEventListener('click', event => {
     const isSelecting = Boolean(window.getSelection()?.toString())
