@@ -38,5 +38,5 @@ test("the help centre lists guides in the app's language, and their links stay i
   expect(data[0].title).toBe('Dein erstes Deck')
   const guide = await read(data[0].url)
   expect(guide).toContain('<h1>Dein erstes Deck</h1>')
-  expect(await read(guide.match(/href="([^"]+)"/)?.[1] ?? '')).toContain('Hilfe und Anleitungen')
+  expect(await read(guide.match(/<a href="([^"]+)"/)?.[1] ?? '')).toContain('Hilfe und Anleitungen')
 })

@@ -49,6 +49,7 @@ export const showPage = (c: ServiceContext, { title, paragraphs }: Page, end = '
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)} – Tavo</title>
+<link rel="icon" type="image/svg+xml" href="/icon.svg">
 <style>${STYLE}</style>
 <main>
 <h1>${escapeHtml(title)}</h1>
