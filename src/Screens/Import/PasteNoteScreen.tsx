@@ -1,5 +1,6 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { I18n } from '@app/Localisation/I18n'
+import { useAskBeforeLosing } from '@app/Screens/Common/useAskBeforeLosing'
 import { BaseScreen } from '@core/Components/Common/BaseScreen/BaseScreen'
 import { usePreload } from '@core/Components/Common/LazyView/preloads'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
@@ -43,6 +44,8 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
   const { importNotes, isImporting } = useImportNotes()
   const [deckName, setDeckName] = useState('')
   const [text, setText] = useState('')
+  const [importedText, setImportedText] = useState('')
+  useAskBeforeLosing(text.trim() !== '' && text !== importedText && !isImporting)
   const [frontBackType, setFrontBackType] = useState<(typeof FRONT_BACK_OPTIONS)[number]['type']>()
   const [frontBackValue, setFrontBackValue] = useState('')
   const [cardsType, setCardsType] = useState<(typeof CARDS_OPTIONS)[number]['type']>('new_line')
@@ -65,7 +68,8 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
         existingDeckId === undefined
           ? undefined
           : { deckId: existingDeckId, totalCardsCount: existingDeckTotalCardsCount },
-      onSuccess: result =>
+      onSuccess(result) {
+        setImportedText(text)
         navigation.navigate('ImportCardsResult', {
           ...result,
           source: 'csv',
@@ -73,7 +77,8 @@ export default function PasteNoteScreen({ navigation, route }: Props) {
           title: screenTitle,
           isNewlyCreatedDeck: existingDeckId === undefined,
           importType,
-        }),
+        })
+      },
     })
   }
 
