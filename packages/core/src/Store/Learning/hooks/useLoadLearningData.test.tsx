@@ -110,10 +110,11 @@ test.each([
 })
 
 test.each([
-  { frozenCardsCount: 0, title: 'Completed for today' },
-  { frozenCardsCount: 20, title: 'Frozen' },
-])('a deck without cards for today says why: $title', async ({ frozenCardsCount, title }) => {
-  const deck = buildSpeedLearningDeck({ totalCardsCount: 20, frozenCardsCount })
+  { totalCardsCount: 20, frozenCardsCount: 0, title: 'Completed for today' },
+  { totalCardsCount: 20, frozenCardsCount: 20, title: 'Frozen' },
+  { totalCardsCount: 0, frozenCardsCount: 0, title: 'No cards added yet' },
+])('a deck without cards for today says why: $title', async ({ title, ...counts }) => {
+  const deck = buildSpeedLearningDeck(counts)
   const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck(deck)
   await press()
   await answer(done)
