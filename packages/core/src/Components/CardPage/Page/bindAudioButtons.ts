@@ -37,6 +37,8 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
   // Errors of a source element do not bubble, so they are captured here.
   audio.addEventListener('error', fail, true)
   audio.addEventListener('ended', stop)
+  // Media keys and unplugged headphones pause it as well.
+  audio.addEventListener('pause', () => show(!audio.paused))
   addMessageListener(({ action }) => {
     if (action === 'stopAudio') stop()
   })
@@ -44,6 +46,11 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
   makeButton(button, names.listen, () => {
     if (isFailed) return
     if (!audio.paused) return stop()
+    for (const other of document.querySelectorAll('audio')) {
+      if (other.paused) continue
+      other.pause()
+      other.currentTime = 0
+    }
     show(true)
     audio.play().catch(stop)
   })
