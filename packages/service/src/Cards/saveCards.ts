@@ -1,9 +1,10 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { LONGEST_NOTE } from '../../../rules/src/limits.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import { RequestError } from '../Server/RequestError.ts'
 import { openClozes } from './createPreview.ts'
 import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
-import { LONGEST_NOTE, measureText } from './measureText.ts'
+import { measureNote } from './measureNote.ts'
 import type { NoteContent } from './NoteContent.ts'
 
 const MOST_CARDS_PER_NOTE = 500
@@ -80,7 +81,7 @@ function checkCardsCount(content: NoteContent, cardsCount: number) {
 }
 
 const checkIsWithinLimits = (content: NoteContent) =>
-  measureText(content) <= LONGEST_NOTE && checkCardsCount(content, listCards(content).length)
+  measureNote(content) <= LONGEST_NOTE && checkCardsCount(content, listCards(content).length)
 
 /** Keeps only the text of an imported note that would make too many cards. Undefined when the text is too long. */
 export function limitImported(content: NoteContent): NoteContent | undefined {

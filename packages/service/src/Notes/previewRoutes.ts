@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { LONGEST_NOTE } from '../../../rules/src/limits.ts'
 import { describeCard } from '../Cards/CardRecord.ts'
-import { LONGEST_NOTE, measureText } from '../Cards/measureText.ts'
+import { measureNote } from '../Cards/measureNote.ts'
 import { listAllowedCards } from '../Cards/saveCards.ts'
 import { getStudent } from '../Learning/Student.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
@@ -29,7 +30,7 @@ export function registerPreviewRoutes(api: ServiceApp) {
     const { note } = await readBody(c, NewNoteSchema, LONGEST_FIELD)
     const deck = loadStudyDeck(db, userId, note.deck_id)
     const content = toContent(note)
-    if (measureText(content) > LONGEST_NOTE) checkLength(content, findLongestNote(db, note.deck_id))
+    if (measureNote(content) > LONGEST_NOTE) checkLength(content, findLongestNote(db, note.deck_id))
     checkPictures({ db, userId }, deck, content)
     const pictures = loadPictures(db, [content], c.var.origin)
     const kinds = listAllowedCards(content)

@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { LONGEST_NOTE } from '../../../rules/src/limits.ts'
 import type { CardKind } from '../Cards/listCards.ts'
-import { LONGEST_NOTE, measureText } from '../Cards/measureText.ts'
+import { measureNote } from '../Cards/measureNote.ts'
 import type { NoteContent } from '../Cards/NoteContent.ts'
 import { insertCards, listAllowedCards, updateCards } from '../Cards/saveCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
@@ -28,8 +29,8 @@ export interface PreparedNote {
 
 /** A note from before there was a limit may stay as long as it is. */
 export function checkLength(content: NoteContent, before?: NoteContent) {
-  const length = measureText(content)
-  if (length <= LONGEST_NOTE || (before && length <= measureText(before))) return
+  const length = measureNote(content)
+  if (length <= LONGEST_NOTE || (before && length <= measureNote(before))) return
   throw new RequestError(422, 'This text is too long')
 }
 

@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step2: 'Schreib deine Formel in LaTeX',
   LatexTutorialBulletin_Step3: 'Beende deine Formel mit',
   LatexTutorialBulletin_Title: 'LaTeX-Formeln',
+  LongNote_Body: 'Eine Karte fasst 100.000 Zeichen. Verteile den Text auf mehrere Karten.',
+  LongNote_Title: 'Dieser Text ist zu lang',
   RTE_TTSSettingsBulletin_title: 'Sprachen',
   RTE_codeBlock_copy: 'Code kopieren',
   RTE_codeBlock_language: 'Programmiersprache',

@@ -47,6 +47,8 @@ export const Editor = {
   LatexTutorialBulletin_Step2: 'Write your formula in LaTeX',
   LatexTutorialBulletin_Step3: 'End your formula with',
   LatexTutorialBulletin_Title: 'LaTeX formulas',
+  LongNote_Body: 'A card can hold 100,000 characters. Please spread the text over several cards.',
+  LongNote_Title: 'This text is too long',
   RTE_TTSSettingsBulletin_title: 'Languages',
   RTE_codeBlock_copy: 'Copy code',
   RTE_codeBlock_language: 'Programming language',

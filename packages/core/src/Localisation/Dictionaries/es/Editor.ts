@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step2: 'Escribe la fórmula en LaTeX',
   LatexTutorialBulletin_Step3: 'Termina la fórmula con',
   LatexTutorialBulletin_Title: 'Fórmulas LaTeX',
+  LongNote_Body: 'Una tarjeta admite 100 000 caracteres. Reparte el texto en varias tarjetas.',
+  LongNote_Title: 'Este texto es demasiado largo',
   RTE_TTSSettingsBulletin_title: 'Idiomas',
   RTE_codeBlock_copy: 'Copiar código',
   RTE_codeBlock_language: 'Lenguaje de programación',

@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step2: 'Écris ta formule en LaTeX',
   LatexTutorialBulletin_Step3: 'Termine ta formule par',
   LatexTutorialBulletin_Title: 'Formules LaTeX',
+  LongNote_Body: 'Une carte peut contenir 100 000 caractères. Répartis le texte sur plusieurs cartes.',
+  LongNote_Title: 'Ce texte est trop long',
   RTE_TTSSettingsBulletin_title: 'Langues',
   RTE_codeBlock_copy: 'Copier le code',
   RTE_codeBlock_language: 'Langage de programmation',

@@ -47,6 +47,8 @@ export const Editor = {
   LatexTutorialBulletin_Step2: 'LaTeXで数式を書く',
   LatexTutorialBulletin_Step3: '数式のおわりに入力：',
   LatexTutorialBulletin_Title: 'LaTeX数式',
+  LongNote_Body: '1枚のカードに入るのは10万文字までです。テキストを複数のカードに分けてください。',
+  LongNote_Title: 'テキストが長すぎます',
   RTE_TTSSettingsBulletin_title: '言語',
   RTE_codeBlock_copy: 'コードをコピー',
   RTE_codeBlock_language: 'プログラミング言語',

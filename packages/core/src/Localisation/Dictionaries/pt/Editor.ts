@@ -48,6 +48,8 @@ export const Editor = {
   LatexTutorialBulletin_Step2: 'Escreva a fórmula em LaTeX',
   LatexTutorialBulletin_Step3: 'Termine a fórmula com',
   LatexTutorialBulletin_Title: 'Fórmulas LaTeX',
+  LongNote_Body: 'Um cartão comporta 100.000 caracteres. Distribua o texto em vários cartões.',
+  LongNote_Title: 'Este texto é longo demais',
   RTE_TTSSettingsBulletin_title: 'Idiomas',
   RTE_codeBlock_copy: 'Copiar código',
   RTE_codeBlock_language: 'Linguagem de programação',
