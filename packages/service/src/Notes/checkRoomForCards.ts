@@ -12,6 +12,17 @@ const countCards = (db: DatabaseSync, userId: number, { treeIds }: Pick<StudyDec
       .get(userId, JSON.stringify(treeIds))?.count,
   )
 
+/** Cards that running jobs have yet to bring. Two imports at once would otherwise both count on the same room. */
+const countComingCards = (db: DatabaseSync, { treeIds }: Pick<StudyDeck, 'treeIds'>) =>
+  Number(
+    db
+      .prepare(`
+        SELECT ifnull(sum(max(total - processed, 0)), 0) AS count FROM jobs
+        WHERE status = 'running' AND kind IN ('import_notes', 'duplicate_notes')
+          AND data ->> '$.options.deckId' IN (SELECT value FROM json_each(?))`)
+      .get(JSON.stringify(treeIds))?.count,
+  )
+
 /** Refuses a change when the tree would hold too many cards, including `added` ones. */
 export function checkRoomForCards(
   db: DatabaseSync,
@@ -19,7 +30,7 @@ export function checkRoomForCards(
   deck: Pick<StudyDeck, 'treeIds'>,
   added = 0,
 ) {
-  if (countCards(db, userId, deck) + added <= MAX_CARDS_IN_DECK) return
+  if (countCards(db, userId, deck) + countComingCards(db, deck) + added <= MAX_CARDS_IN_DECK) return
   throw new RequestError(
     422,
     'Cards limit reached',
