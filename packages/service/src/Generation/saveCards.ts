@@ -39,7 +39,7 @@ export function saveMadeNote(
 ) {
   const place = { deckId, templateId: DEFAULT_TEMPLATE.id, source: 'ai_generated' as const }
   const { id, cardsCount } = insertNote(db, { ...place, ...note }, now)
-  countCreatedCards(db, userId, cardsCount, now)
+  countCreatedCards(db, { userId, deckId, count: cardsCount }, now)
   return id
 }
 

@@ -62,7 +62,7 @@ export const importPackageJob: JobKind<ImportData> = {
         }
         if (!isDone) break
       }
-      countCreatedCards(db, userId, cardsCount, now)
+      countCreatedCards(db, { userId, deckId: data.rootId, count: cardsCount }, now)
       if (isDone) setSpeechLanguages(db, data.rootId)
       return {
         processed: processed + count,

@@ -96,7 +96,7 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
         leftOutCount += 1
       }
     }
-    countCreatedCards(db, userId, cardsCount, now)
+    countCreatedCards(db, { userId, deckId, count: cardsCount }, now)
     return { cardsCount, leftOutCount }
   },
   (db, { deckId }) => setSpeechLanguages(db, deckId),
