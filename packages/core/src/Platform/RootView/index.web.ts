@@ -4,8 +4,9 @@ import type { RootView } from './types'
 const HAS_PRETTY_LINES = typeof CSS !== 'undefined' && !CSS.supports('-webkit-nbsp-mode', 'space')
 
 export const rootView = {
-  setBackground(color, isDark) {
+  setBackground(color, headerColor, isDark) {
     document.body.style.backgroundColor = color
+    for (const meta of document.getElementsByName('theme-color')) meta.setAttribute('content', headerColor)
     document.documentElement.style.colorScheme = isDark ? 'dark' : 'light'
   },
   setLanguage(locale) {
