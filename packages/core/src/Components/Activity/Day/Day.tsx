@@ -1,6 +1,7 @@
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
+import { CONTRAST_EDGE } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
@@ -96,6 +97,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       borderColor: colors.colors.orange,
     },
     today: {
+      ...CONTRAST_EDGE,
       position: 'absolute',
       width: TODAY_SIZE,
       height: TODAY_SIZE,
