@@ -45,6 +45,9 @@ test('a deck is published, found, tried, rated, reported, taken out and offered 
   await fill('Description', 'Too short')
   await find(page, 'publish_deck_submit_for_review_button').click()
   await expect(page.getByText('30 characters minimum', { exact: true })).toBeVisible()
+  await expect(page.getByRole('textbox', { name: 'Description' })).toHaveAccessibleDescription(
+    '30 characters minimum',
+  )
   await fill('Description', 'The great rivers and the countries that they cross')
   await find(page, 'publish_deck_submit_for_review_button').click()
   await expect(page.getByText('Submitted for publishing')).toBeVisible()
