@@ -37,6 +37,6 @@ export const FILLING: Readonly<Record<Language, string>> = {
     resumo revisão são secundário semana semestre seu seus significa sobre sua suas tem tema tenho termos teste todos
     um uma universidade vestibular vocabulário você vou`,
   ja: `です ます ください ですか したい ほしい 知りたい 作りたい 学びたい 覚えたい について ための こと もの 何 作って 作成して 教えて 覚える 学ぶ 勉強 お願い 入門 基本 基礎 初心者 カード
-    暗記 単語 単語帳 用語 重要 一覧 意味 問題 試験 期末 テスト 受験 対策 まとめ 高校 高 高校生 中学 中 中学校 中学生 小学校 小 小学生 大学 授業 年 年生 明日 今日 枚 個 問 て に と
+    暗記 単語 単語帳 用語 重要 一覧 意味 問題 試験 期末 テスト 受験 対策 まとめ 高校 高校生 中学 中学校 中学生 小学校 小 小学生 大学 授業 年 年生 明日 今日 枚 個 問 て に と
     の は を が で へ も や 覚えないといけない あります しています 復習 練習 苦手 知識 定期 中間 クイズ 得意`,
 }
