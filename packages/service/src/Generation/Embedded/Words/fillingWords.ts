@@ -32,7 +32,7 @@ export const FILLING: Readonly<Record<Language, string>> = {
     terminale tous tout tu un une université veux vocabulaire`,
   pt: `a ajuda ajudar ajude amanhã ano ao aos aprenda aprender as aula básica básico cartões com como conceitos
     crianças criar crie curso da das de do dos e em enem ensino escola estudantes estudar eu explique faça faculdade
-    favor fichas flashcards fundamental gerar gere gostaria importantes iniciantes introdução lista mais me meu médio
+    favor fichas flashcards gerar gere gostaria importantes iniciantes introdução lista mais me meu médio
     minha na nas no nomes nos o os palavras para pode por preciso principais prova quais qual que quero questões
     resumo revisão são secundário semana semestre seu seus significa sobre sua suas tem tema tenho termos teste todos
     um uma universidade vestibular vocabulário você vou`,
