@@ -132,6 +132,7 @@ export function PdfPageSelectionView(props: Props) {
           initialNumToRender={4}
           windowSize={3}
           showsVerticalScrollIndicator={IS_WEB}
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.grid}
           columnWrapperStyle={{ gap: GAP, height: rowHeight }}
           onViewableItemsChanged={noteVisiblePages}
