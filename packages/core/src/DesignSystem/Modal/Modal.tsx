@@ -11,8 +11,6 @@ type Props = ModalContentProps & {
   /** Milliseconds. */
   animationInTiming?: number
   animationOutTiming?: number
-  /** Called for the system's back button, and for Escape in browsers. A modal without it must stay open. */
-  onBackButtonPress?: () => void
   /** Called after the opening animation, when a field may take the focus. */
   onModalShow?: () => void
   /** Replaces the host at the root of the app. */
