@@ -4,5 +4,6 @@ import type { Locales } from './types'
 export const locales: Locales = {
   getPreferred: () => getLocales().map(({ languageTag }) => languageTag),
   getFirstDayOfWeek: () => (getCalendars()[0].firstWeekday ?? Weekday.MONDAY) - Weekday.SUNDAY,
+  getTimeZone: () => getCalendars()[0].timeZone,
   kept: null,
 }

@@ -17,6 +17,7 @@ function getFirstDayOfWeek(): number {
 export const locales: Locales = {
   getPreferred: () => navigator.languages,
   getFirstDayOfWeek,
+  getTimeZone: () => undefined,
   // Functions, since browsers that block storage throw at the first access.
   kept: {
     getItem: key => window.localStorage.getItem(key),
