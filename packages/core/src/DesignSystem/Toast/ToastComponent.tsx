@@ -15,6 +15,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { RearrangingView } from '@core/Platform/RearrangingView'
 import { useReducedMotion } from '@core/Platform/ReducedMotion'
+import { announce } from '@core/Platform/ScreenReader'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { getToastLook, TOAST_TYPE_TO_COLOR_TOKEN_MAP } from './getToastLook'
@@ -80,6 +81,9 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
   const closeByTimeout = useLatestCallback(() => onClose('timeout'))
   const reportLeft = useLatestCallback(onLeft)
 
+  const { title, subtitle } = data
+  useEffect(() => announce([title, subtitle].filter(Boolean).join(' ')), [title, subtitle])
+
   useEffect(() => {
     if (!timeout) return
     const timer = setTimeout(closeByTimeout, timeout)
@@ -115,8 +119,8 @@ export function ToastComponent({ data, isLeaving, onClose, onLeft }: Props) {
           <ValidatedIcon icon={icon} size={24} colorToken={TOAST_TYPE_TO_COLOR_TOKEN_MAP[type]} />
         )}
         <View style={[styles.texts, icon !== null && styles.textsAfterIcon]}>
-          <Text style={styles.title}>{data.title}</Text>
-          {!!data.subtitle && <Text style={styles.subtitle}>{data.subtitle}</Text>}
+          <Text style={styles.title}>{title}</Text>
+          {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
           {!!data.ctaTitle && (
             <ThemeContext value={linkTheme}>
               <LinkButton
