@@ -28,6 +28,8 @@ export function createWebViews(context: BrowserContext) {
     open(id: number, html: string, report: Report) {
       if (!isOver) pages.set(id, pages.get(id) ?? openPage(html, report))
     },
+    /** The web views end with their app. */
+    forget: () => pages.clear(),
     /** The app still runs when the browser closes after the journey, but must open no more pages. */
     async end() {
       isOver = true

@@ -62,6 +62,7 @@ export const test = serviceTest.extend<Fixtures>({
   openAgain: ({ phone, platform, service, webViews }, use) =>
     use(() => {
       phone.setOnline(false)
+      webViews.forget()
       return createUser(startPhoneApp(platform, service.address, webViews, phone.memory), service.address)
     }),
 })
