@@ -21,18 +21,23 @@ export function BottomGradientContainerView({ children, style, onLayout, withKey
   const { bottom } = useSafeAreaInsets()
   return (
     <View pointerEvents="box-none" style={[styles.container, style]} onLayout={onLayout}>
-      <LinearGradient
-        colors={gradient.deckInfoScroll}
-        start={{ x: 0.5, y: 0.7 }}
-        end={{ x: 0.5, y: 0 }}
+      <View
         pointerEvents="box-none"
         style={[
-          styles.gradient,
+          styles.content,
           !IS_WEB && { paddingTop: Spacing.One, paddingBottom: Spacing.Three + bottom },
         ]}
       >
+        {/* Beside the buttons: around them, it would take the taps on the rows below on Android. */}
+        <LinearGradient
+          colors={gradient.deckInfoScroll}
+          start={{ x: 0.5, y: 0.7 }}
+          end={{ x: 0.5, y: 0 }}
+          pointerEvents="none"
+          style={StyleSheet.absoluteFill}
+        />
         {children}
-      </LinearGradient>
+      </View>
       {withKeyboardSpacer && !IS_WEB && <KeyboardSpacer topSpacing={-bottom} />}
     </View>
   )
@@ -46,5 +51,5 @@ const styles = StyleSheet.create({
     width: '100%',
     alignItems: 'center',
   },
-  gradient: { width: '100%', alignItems: 'center', paddingTop: Spacing.Three, paddingBottom: Spacing.Six },
+  content: { width: '100%', alignItems: 'center', paddingTop: Spacing.Three, paddingBottom: Spacing.Six },
 })
