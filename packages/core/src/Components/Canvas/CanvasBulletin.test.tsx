@@ -29,7 +29,7 @@ test("iPhones draw with the system's tools, which are hidden while the app asks 
       <AlertHost />
     </>,
   )
-  const paper = () => screen.getByTestId('paper')
+  const paper = () => screen.getByTestId('paper', { includeHiddenElements: true })
   expect(paper()).toHaveProp('isToolbarVisible', true)
   expect(screen.queryByLabelText('color_control')).toBeNull()
 
