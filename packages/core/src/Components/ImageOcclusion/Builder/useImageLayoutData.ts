@@ -7,18 +7,19 @@ const NO_SIZE = { width: 0, height: 0 }
 
 /**
  * The position of a picture in its container. Loading until both sizes are known, and forever if the picture cannot be
- * read.
+ * read: React Native knows no drawings (SVG).
  */
 export function useImageLayoutData(image: string) {
   const [container, setContainer] = useState(NO_SIZE)
   const [picture, setPicture] = useState({ ...NO_SIZE, image })
+  const [unreadable, setUnreadable] = useState<string>()
 
   useEffect(() => {
     let isCurrent = true
     Image.getSize(
       image,
       (width, height) => isCurrent && setPicture({ width, height, image }),
-      () => undefined,
+      () => isCurrent && setUnreadable(image),
     )
     return () => {
       isCurrent = false
@@ -41,5 +42,5 @@ export function useImageLayoutData(image: string) {
     setContainer(old => (old.width === width && old.height === height ? old : { width, height }))
   }
   const isImageLoading = !(imageData.width > 0 && imageData.height > 0 && actual.width > 0)
-  return { imageData, isImageLoading, saveImageContainerLayout }
+  return { imageData, isImageLoading, isUnreadable: unreadable === image, saveImageContainerLayout }
 }

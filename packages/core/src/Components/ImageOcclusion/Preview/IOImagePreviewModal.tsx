@@ -13,6 +13,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
 import { IS_WEB } from '@core/Platform/Flags'
+import { Image as AnyImage } from 'expo-image'
 import { Image, StyleSheet, View } from 'react-native'
 import { IO_WEB_BUILDER_REVIEW_PREVIEW_MASK_BORDER_RADIUS } from '../Appearance/maskStyles'
 import { useImageLayoutData } from '../Builder/useImageLayoutData'
@@ -54,7 +55,7 @@ const BUTTON_HEIGHT = 48
 
 function Content({ image, occlusion, onClose, onIOButtonPress }: Picture & Omit<Props, 'data'>) {
   const styles = useStyles(createStyles)
-  const { imageData, isImageLoading, saveImageContainerLayout } = useImageLayoutData(image)
+  const { imageData, isImageLoading, isUnreadable, saveImageContainerLayout } = useImageLayoutData(image)
   const { containerWidth, containerHeight, actualWidth, actualHeight } = imageData
   const room = containerHeight - (onIOButtonPress ? BUTTON_HEIGHT + Spacing.Four : 0)
   const size = containImage(containerWidth, Math.max(room, 0), actualWidth, actualHeight)
@@ -67,7 +68,14 @@ function Content({ image, occlusion, onClose, onIOButtonPress }: Picture & Omit<
       onPress={onClose}
     >
       <View style={styles.content} onLayout={saveImageContainerLayout}>
-        {isImageLoading ? (
+        {isUnreadable ? (
+          <AnyImage
+            source={{ uri: image }}
+            contentFit="contain"
+            style={styles.drawing}
+            accessibilityLabel=""
+          />
+        ) : isImageLoading ? (
           <ActivityIndicator size="large" />
         ) : (
           <>
@@ -120,6 +128,7 @@ const createStyles = ({ colors }: StyleContext) =>
     container: { flex: 1 },
     content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Four },
     picture: { overflow: 'hidden', backgroundColor: colors.constants.white },
+    drawing: { flex: 1, alignSelf: 'stretch' },
     button: { alignSelf: 'center' },
     mask: {
       position: 'absolute',
