@@ -162,7 +162,7 @@ const ADD_REVIEWS = `
 function addProgress(
   { db, userId, timezoneOffset, isSpeedLearning }: Importer,
   { noteId, key }: { noteId: number; key: string },
-  { isFrozen, lastReviewAt, reviews, ...schedule }: PackageProgress,
+  { isFrozen, isRemoved, lastReviewAt, reviews, ...schedule }: PackageProgress,
 ) {
   const row = prepareOnce(db, FIND_PROGRESS).get(userId, noteId, key)
   if (!row) return
@@ -175,5 +175,6 @@ function addProgress(
     saveSchedule(db, id, { ...schedule, nextReviewAt: dueAt }, lastReviewAt)
     if (reviews) prepareOnce(db, ADD_REVIEWS).run({ id, reviews: JSON.stringify(reviews) })
   }
-  if (isFrozen) db.prepare(`UPDATE card_progresses SET status = 'frozen' WHERE id = ?`).run(id)
+  const status = isRemoved ? 'removed' : isFrozen ? 'frozen' : 'active'
+  if (status !== 'active') db.prepare('UPDATE card_progresses SET status = ? WHERE id = ?').run(status, id)
 }

@@ -4,8 +4,10 @@ import { CONTENT_COLUMNS } from './Note.ts'
 
 interface CopyOptions {
   toDeckId: number
-  /** The user whose progress is copied too. Unset: the copies are new to all users. */
-  keepProgressOf?: number
+  /** Cards that this user has deleted while studying do not come back with the copies. */
+  userId: number
+  /** Copies the user's progress, too. Otherwise the copies are new to all users. */
+  isProgressKept?: boolean
   /** For duplicates within the user's decks. Unset: the copies keep the originals' source and time of creation. */
   asDuplicates?: { now: number }
 }
@@ -27,14 +29,19 @@ const COPY_PROGRESS = `
     last_review_at = old.last_review_at
   FROM cards JOIN cards AS old_card ON old_card.key = cards.key AND old_card.note_id = :note
     JOIN card_progresses AS old ON old.card_id = old_card.id AND old.user_id = :user
-  WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id`
+  WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id
+    AND (:isProgressKept OR old.status = 'removed')`
+
+/** Few notes have such cards, and looking for them takes far less time than the statement above. */
+const FIND_REMOVED = `
+  SELECT 1 FROM card_progresses WHERE note_id = :note AND user_id = :user AND status = 'removed'`
 
 /**
  * Copies notes with their cards. None are copied into a deck that the user has deleted while a job was filling it.
  * Returns the number of cards.
  */
 export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options: CopyOptions): number {
-  const { toDeckId, keepProgressOf, asDuplicates } = options
+  const { toDeckId, userId, isProgressKept = false, asDuplicates } = options
   const now = asDuplicates?.now ?? null
   const place = { deck: toDeckId, source: asDuplicates ? 'duplicated' : null, now }
   let count = 0
@@ -42,7 +49,9 @@ export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options:
     const { lastInsertRowid: copy, changes } = prepareOnce(db, COPY_NOTE).run({ ...place, note })
     if (!changes) continue
     count += Number(prepareOnce(db, COPY_CARDS).run({ copy, now, note }).changes)
-    if (keepProgressOf !== undefined) prepareOnce(db, COPY_PROGRESS).run({ note, copy, user: keepProgressOf })
+    if (isProgressKept || prepareOnce(db, FIND_REMOVED).get({ note, user: userId })) {
+      prepareOnce(db, COPY_PROGRESS).run({ note, copy, user: userId, isProgressKept: Number(isProgressKept) })
+    }
   }
   return count
 }

@@ -103,8 +103,8 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
 )
 
 export const duplicateNotesJob = createListJob<number, { deckId: number }>(
-  (db, noteIds, { deckId }, { now }) => ({
-    cardsCount: copyNotes(db, noteIds, { toDeckId: deckId, asDuplicates: { now } }),
+  (db, noteIds, { deckId }, { userId, now }) => ({
+    cardsCount: copyNotes(db, noteIds, { toDeckId: deckId, userId, asDuplicates: { now } }),
   }),
 )
 
