@@ -54,6 +54,7 @@ export function createDiskFiles(): Files {
       if (!response.ok) throw new Error(`Downloading "${url}" failed with status ${response.status}`)
       await write(path, new Uint8Array(await response.arrayBuffer()))
     },
+    keepOutOfBackups: async () => undefined,
     getSource: async path => path,
   }
 }

@@ -27,6 +27,11 @@ export type Files = {
   remove(uri: string): Promise<void>
   /** Rejects without leaving a file unless the service answers with success. */
   download(url: string, to: string, options?: DownloadOptions): Promise<void>
+  /**
+   * For a directory of files that can be downloaded again: they would fill the user's storage for backups. Does nothing
+   * if it does not exist.
+   */
+  keepOutOfBackups(uri: string): Promise<void>
   /** An address for image views and players. */
   getSource(uri: string): Promise<string>
 }
