@@ -6,7 +6,7 @@ import type { NetworkReport } from './types'
 function answer(service: string) {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     if (service === 'silent') throw new TypeError('Failed to fetch')
-    return new Response()
+    return service === 'answering' ? new Response(null, { status: 204 }) : new Response('<html>')
   })
 }
 
@@ -14,6 +14,7 @@ test.each([
   { browser: 'online', service: 'silent', type: 'wifi' },
   { browser: 'offline', service: 'answering', type: 'wifi' },
   { browser: 'offline', service: 'silent', type: 'none' },
+  { browser: 'offline', service: "public network's", type: 'none' },
 ])('$browser browser, $service service: $type', async ({ browser, service, type }) => {
   Object.defineProperty(navigator, 'onLine', { value: browser === 'online', configurable: true })
   Object.assign(window, { addEventListener: jest.fn(), removeEventListener: jest.fn() })
