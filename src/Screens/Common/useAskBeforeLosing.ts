@@ -1,7 +1,6 @@
 import { showCloseConfirmationAlert } from '@core/Components/Common/showCloseConfirmationAlert'
-import { LeaveWarning } from '@core/Platform/LeaveWarning'
+import { useLeaveWarning } from '@core/Platform/LeaveWarning/useLeaveWarning'
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
-import { useEffect } from 'react'
 
 /** Asks before the user leaves the screen, or in browsers the page, while something on it is unsaved. */
 export function useAskBeforeLosing(isUnsaved: boolean) {
@@ -9,5 +8,5 @@ export function useAskBeforeLosing(isUnsaved: boolean) {
   usePreventRemove(isUnsaved, ({ data: { action } }) =>
     showCloseConfirmationAlert(() => navigation.dispatch(action)),
   )
-  useEffect(() => (isUnsaved ? LeaveWarning.listen() : undefined), [isUnsaved])
+  useLeaveWarning(isUnsaved)
 }

@@ -7,7 +7,7 @@ import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { AIDocumentCardFormat } from '@core/Models/AITemplate'
 import type { DeckId } from '@core/Models/Deck'
-import { LeaveWarning } from '@core/Platform/LeaveWarning'
+import { useLeaveWarning } from '@core/Platform/LeaveWarning/useLeaveWarning'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { deleteDeckAction, removePollingDeckStateAction } from '@core/Store/Decks/DecksActions'
 import { selectPollingDecks } from '@core/Store/Decks/DecksSelectors'
@@ -60,7 +60,7 @@ export function useAutoGenerateFlow(options: Options) {
 
   // The new deck is a draft and in no list, so after a reload the user could not find its cards.
   const isDraftAwaited = isLoading && existingDeckId === undefined
-  useEffect(() => (isDraftAwaited ? LeaveWarning.listen() : undefined), [isDraftAwaited])
+  useLeaveWarning(isDraftAwaited)
 
   const stop = () => {
     waiting.current = undefined
