@@ -1,6 +1,6 @@
 import { mendLetters } from '../Generation/Documents/mendLetters.ts'
 import { makeCards } from '../Generation/Embedded/makeCards.ts'
-import { toSortText } from '../Notes/Note.ts'
+import { toSortText } from '../Notes/noteTexts.ts'
 
 const languages = { front: 'English', back: 'German' }
 const make = (text: string) =>

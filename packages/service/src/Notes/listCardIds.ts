@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { parseCardId } from '../Cards/CardRecord.ts'
-import { toSortText } from './Note.ts'
+import { toSortText } from './noteTexts.ts'
 
 const toIds = (rows: Record<string, unknown>[]) => rows.map(({ card_id }) => Number(card_id))
 
