@@ -1,5 +1,5 @@
-import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useEffect } from 'react'
+import { useLatestCallback } from './useLatestCallback'
 
 /** Calls back at the first render and whenever the value changes. */
 export function useOnValueChange(value: unknown, callback: (value: unknown) => void) {
