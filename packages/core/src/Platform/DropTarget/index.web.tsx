@@ -44,7 +44,7 @@ export const DropTarget: Contract = ({ extensions, isEnabled, onDrop, renderHint
     noKeyboard: true,
     // Text fields handle pasted pictures themselves.
     noPaste: true,
-    // The page itself prevents that, on all screens.
+    // On all screens, `public/index.html` keeps dropped files from replacing the app.
     preventDropOnDocument: false,
     onDrop: (files, rejections) =>
       onDrop(

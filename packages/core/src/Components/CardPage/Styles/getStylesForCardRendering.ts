@@ -44,7 +44,7 @@ const getTemplateStyles = ({ system, text, constants }: ThemeColors) => `
 #io-revl-btn { margin-top: 16px; }
 .flashcard { box-shadow: none !important; }`
 
-/** Hidden words keep their transparent colour in contrast themes, which would write them in the one of the text. */
+/** Contrast themes would write hidden words in the colour of the text, so these keep their own: none at all. */
 const getTextStyles = ({ colors, elements, surface, system }: ThemeColors) => `
 p, ul, ol { margin: 0.6em 0; }
 ul, ol { padding-inline-start: 1.5em; }

@@ -57,7 +57,7 @@ export const InputBulletin = makePresentable(function InputBulletin(props: Props
       contentStyle={styles.content}
     >
       {!!props.body && <Text style={styles.body}>{props.body}</Text>}
-      {/* The button may still wait for the text before, for which the sheet has already closed. */}
+      {/* Without the button, which may still wait for the answer to the last text while the next one is typed. */}
       <Form>
         <TextInput
           textInputRef={inputRef}

@@ -1,4 +1,4 @@
-/** The text up to its last sentence, part of a sentence or word, of which the first that is found counts. */
+/** The whole sentences at the beginning of a text, or else the parts of one, or else the words. */
 const BEGINNINGS = [/^.*(?:[.!?…]\s|[。！？])/s, /^.*(?:[,;:]\s|[、，；：])/s, /^.*\s/s]
 
 /** Splits a text that is too long for an engine, if possible where a voice pauses anyway. */
