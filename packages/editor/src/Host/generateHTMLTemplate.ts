@@ -96,5 +96,7 @@ export function generateHTMLTemplate({
   }
   const viewport = 'width=device-width,user-scalable=no,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0'
   const style = getBaseCSS(containerCSSClass, { backgroundColor, caretColor, placeholderColor }) + CSS
-  return `<!doctype html><html lang="${language}" translate="no"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${POLICY}"><style>${style}</style></head><body><script nonce="${SCRIPT_KEY}">${EDITOR_SCRIPT}</script><script nonce="${SCRIPT_KEY}">editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
+  // As in cards: phones load no picture without https in an app whose service has https, so the page asks with https.
+  const policy = options.mediaOrigin?.startsWith('https:') ? `upgrade-insecure-requests; ${POLICY}` : POLICY
+  return `<!doctype html><html lang="${language}" translate="no"><head><meta charset="utf-8"><title>Editor</title><meta name="viewport" content="${viewport}"><meta http-equiv="Content-Security-Policy" content="${policy}"><style>${style}</style></head><body><script nonce="${SCRIPT_KEY}">${EDITOR_SCRIPT}</script><script nonce="${SCRIPT_KEY}">editorPage.init(${toLiteral(pageOptions)})</script></body></html>`
 }
