@@ -64,6 +64,7 @@ export function keepDraft(form: NoteForm, deckId: DeckId) {
   return () => {
     stopFollowing()
     listener.remove()
-    TabStore.write(key, '')
+    // In the background, it is Android that closes the editor, for example after a change of the display's size.
+    if (AppState.currentState !== 'background') TabStore.write(key, '')
   }
 }
