@@ -1,13 +1,24 @@
+import { Image } from 'expo-image'
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator'
-import type { ShrinkImage } from './types'
+import { IS_ANDROID } from '../Flags'
+import type { ImageFile, ShrinkImage } from './types'
 
-export const shrinkImage: ShrinkImage = async ({ uri, name, type }, { maxSide, quality }) => {
-  const original = await ImageManipulator.manipulate(uri).renderAsync()
+/**
+ * Cameras take photos of up to 200 megapixels. Read in full these need 800 MB, and Android ends the app. So they are read
+ * at their final size. Pictures of other types may be animated, and could then not be saved.
+ */
+const readPhoto = async ({ uri, type }: ImageFile, maxSide: number) =>
+  IS_ANDROID && type === 'image/jpeg' && uri.startsWith('file:')
+    ? Image.loadAsync(uri, { maxWidth: maxSide, maxHeight: maxSide })
+    : uri
+
+export const shrinkImage: ShrinkImage = async (file, { maxSide, quality }) => {
+  const original = await ImageManipulator.manipulate(await readPhoto(file, maxSide)).renderAsync()
   const isTooLarge = Math.max(original.width, original.height) > maxSide
   const side = original.width > original.height ? { width: maxSide } : { height: maxSide }
   const image = isTooLarge ? await ImageManipulator.manipulate(original).resize(side).renderAsync() : original
-  const isPNG = type === 'image/png'
+  const isPNG = file.type === 'image/png'
   const format = isPNG ? SaveFormat.PNG : SaveFormat.JPEG
   const result = await image.saveAsync({ compress: quality, format })
-  return { uri: result.uri, name, type: isPNG ? 'image/png' : 'image/jpeg' }
+  return { uri: result.uri, name: file.name, type: isPNG ? 'image/png' : 'image/jpeg' }
 }
