@@ -19,6 +19,13 @@ const getSource = () => ({
     : STAGE,
 })
 
+/**
+ * What the web view's own `postMessage` does. But on Android, that makes several copies of the text, and cards with many
+ * pictures ended the app.
+ */
+const createPost = (text: string) =>
+  `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }))`
+
 /** Only browsers load a card before its screen opens. */
 export const HTMLViewAhead = (_: Pick<HTMLViewProps, 'page'>) => null
 
@@ -29,7 +36,7 @@ export function HTMLView(props: HTMLViewProps) {
   // The system may end the process of a web view in the background to free memory. Then the document loads again.
   const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
   const client = useStageClient(relayConsole(props), {
-    send: text => webView.current?.postMessage(text),
+    send: text => webView.current?.injectJavaScript(createPost(text)),
     onLost: startNewLife,
   })
   const { opacity } = StyleSheet.flatten(props.style) ?? {}

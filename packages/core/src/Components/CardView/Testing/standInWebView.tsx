@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle } from 'react'
 import type { StageReport, StageRequest } from '../../CardPage/Messages/StageMessage'
 
 type Props = {
-  ref: Ref<{ postMessage: (text: string) => void }>
+  ref: Ref<{ injectJavaScript: (script: string) => void }>
   source: { html: string }
   onMessage: (event: { nativeEvent: { data: string } }) => void
 }
@@ -15,7 +15,12 @@ export const webView = {
 
 /** Replaces `react-native-webview`, which does not run in tests, by a stage that only listens. */
 export default function WebView({ ref, source, onMessage }: Props) {
-  useImperativeHandle(ref, () => ({ postMessage: text => webView.requests.push(JSON.parse(text)) }))
+  useImperativeHandle(ref, () => ({
+    injectJavaScript(script) {
+      const [, data = ''] = /data: (".*")/.exec(script) ?? []
+      webView.requests.push(JSON.parse(JSON.parse(data)))
+    },
+  }))
   useEffect(() => {
     const [, key] = /STAGE_KEY = "([^"]+)"/.exec(source.html) ?? []
     webView.report = report => onMessage({ nativeEvent: { data: JSON.stringify({ ...report, key }) } })

@@ -1,6 +1,7 @@
 import type { CardSpeechPart, CardTextToSpeechMap } from '@core/Models/Card'
 import type { DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
+import { LARGEST_PICTURE } from '@rules/limits'
 import { NoteAttachmentsCacheManager } from './NoteAttachmentsCacheManager'
 
 const QUOTED_ADDRESS = /"(https?:[^"]+)"/g
@@ -16,7 +17,8 @@ export async function replaceCachedAttachmentsWithBase64(
 ) {
   if (IS_WEB) return html
   const addresses = new Set([...html.matchAll(QUOTED_ADDRESS)].map(([, address = '']) => address))
-  const mostBytes = isOffline ? undefined : MOST_BYTES_WHILE_CONNECTED
+  // Only pictures of other sites can be larger. Embedded they would take so much memory that phones end the app.
+  const mostBytes = isOffline ? LARGEST_PICTURE : MOST_BYTES_WHILE_CONNECTED
   const copies = new Map<string, string>()
   for (const address of addresses) {
     const url = address.replaceAll('&amp;', '&')
