@@ -30,6 +30,7 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
   const fail = () => {
     isFailed = true
     icon.style.opacity = DISABLED_OPACITY
+    button.setAttribute('aria-disabled', 'true')
     // The connection may also drop while the sound plays.
     stop()
   }

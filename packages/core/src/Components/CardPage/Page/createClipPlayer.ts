@@ -50,6 +50,8 @@ export function createClipPlayer({ clips, marks, onStop }: ClipPlayerOptions) {
       const goOn = () => {
         if (index === playedIndex) playNext()
       }
+      // Without this, a clip that has once failed to load stays silent, also after the connection is back.
+      if (sound.error) sound.load()
       sound.onended = goOn
       // The connection may also drop while a clip plays.
       sound.onerror = goOn
