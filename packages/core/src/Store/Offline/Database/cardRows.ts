@@ -1,5 +1,6 @@
+import { parseJSON } from '@core/API/parseJSON'
 import type { SQLValue } from '@core/Platform/SQLite/types'
-import { create, type Infer, omit } from 'superstruct'
+import { type Infer, omit } from 'superstruct'
 import { type SyncCard, SyncCardSchema } from '../offlineSchemas'
 import { JSON_COLUMNS, PLAIN_COLUMNS } from './schema'
 
@@ -22,9 +23,10 @@ export function toRow(card: SyncCard): SQLValue[] {
   return [card.id, ...JSON_COLUMNS.map(column => JSON.stringify(card[column])), ...plain]
 }
 
+/** A newer service may send values that this version does not know: they are no reason to show no card at all. */
 export function parseCard(row: CardRow): StoredCard {
   const card: Record<string, unknown> = { ...row }
   for (const column of JSON_COLUMNS) card[column] = JSON.parse(String(row[column]))
   for (const column of BOOLEAN_COLUMNS) card[column] = Boolean(row[column])
-  return create(card, StoredCardSchema)
+  return parseJSON(card, StoredCardSchema, '[Database]')
 }

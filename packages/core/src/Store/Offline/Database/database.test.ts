@@ -61,6 +61,15 @@ test('data of older versions is kept and repaired', async () => {
   })
 })
 
+test('a card with values that only a newer app knows is studied all the same', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined)
+  const card = buildSyncCard({ id: 'new' })
+  Object.assign(card.front, { hint: 'Later' })
+  await createCards(database, [card])
+  expect(await getNextCard(database, DECK)).toMatchObject({ id: 'new', front: card.front })
+  jest.restoreAllMocks()
+})
+
 test('cards come by state, then by date, then by id', async () => {
   const cards = [
     buildSyncCard({ id: 'new' }),
