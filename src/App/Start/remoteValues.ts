@@ -51,8 +51,16 @@ async function refresh({ key, fetch }: Origin) {
   SyncStorage.set(key, JSON.stringify(await fetch()))
 }
 
-const getLast = (): ReceivedValues =>
-  Object.assign({}, ...origins.map(({ key }) => JSON.parse(SyncStorage.get(key) ?? '{}')))
+/** A damaged entry must not keep the app from asking for new values, which replace it. */
+function read({ key }: Origin): ReceivedValues {
+  try {
+    return JSON.parse(SyncStorage.get(key) ?? '{}')
+  } catch {
+    return {}
+  }
+}
+
+const getLast = (): ReceivedValues => Object.assign({}, ...origins.map(read))
 
 export const remoteValues: RemoteConfigSource = {
   getLast,
