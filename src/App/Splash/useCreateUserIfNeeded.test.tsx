@@ -35,24 +35,33 @@ test('a newcomer does not wait for a slow service, and has an account as soon as
   await stub.stop()
 })
 
-test('a user whose token is lost is signed in before the start goes on, however slowly the device stores the new one', async () => {
-  const stub = await startStubService(({ path }) =>
-    path === 'users/force_login_by_deck' ? { body: { token: createTestToken(buildUser({ id: 1 })) } } : {},
-  )
-  const app = await createTestStore()
-  APIStorage.setApiUrlOverride(stub.url)
-  await TokenStorage.delete({ isLost: true })
-  app.dispatch(loadDecksSucceededAction({ decksData: buildDecksData() }))
-  const { setItem } = SInfoStorage
-  jest.spyOn(SInfoStorage, 'setItem').mockImplementationOnce(async (...item) => {
-    await new Promise(resolve => setTimeout(resolve, 50))
-    await setItem(...item)
-  })
-  const wrapper = ({ children }: PropsWithChildren) => <Provider store={app.store}>{children}</Provider>
-  const { result } = await renderHook(useCreateUserIfNeeded, { wrapper })
+test.each([
+  { state: 'lost', readToken: async () => undefined },
+  { state: 'unreadable', readToken: () => Promise.reject(new Error('The key store does not answer')) },
+])(
+  'a user whose token is $state is signed in before the start goes on, however slowly the device stores the new one',
+  async ({ readToken }) => {
+    jest.spyOn(console, 'error').mockImplementation(() => undefined)
+    const stub = await startStubService(({ path }) =>
+      path === 'users/force_login_by_deck' ? { body: { token: createTestToken(buildUser({ id: 1 })) } } : {},
+    )
+    const app = await createTestStore()
+    APIStorage.setApiUrlOverride(stub.url)
+    await TokenStorage.delete({ isLost: true })
+    app.dispatch(loadDecksSucceededAction({ decksData: buildDecksData() }))
+    const { setItem } = SInfoStorage
+    jest.spyOn(SInfoStorage, 'setItem').mockImplementationOnce(async (...item) => {
+      await new Promise(resolve => setTimeout(resolve, 50))
+      await setItem(...item)
+    })
+    const wrapper = ({ children }: PropsWithChildren) => <Provider store={app.store}>{children}</Provider>
+    const { result } = await renderHook(useCreateUserIfNeeded, { wrapper })
 
-  await result.current()
-  expect(selectIsUserAuthorized(app.getState())).toBe(true)
-  await app.stop()
-  await stub.stop()
-})
+    jest.spyOn(TokenStorage, 'get').mockImplementationOnce(readToken)
+    await result.current()
+    expect(selectIsUserAuthorized(app.getState())).toBe(true)
+    await app.stop()
+    await stub.stop()
+    jest.restoreAllMocks()
+  },
+)

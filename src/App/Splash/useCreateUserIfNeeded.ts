@@ -56,7 +56,8 @@ async function createGuest(dispatch: Dispatch): Promise<CreateUserOnSplashScreen
 }
 
 async function ensureUser(decks: Deck[], dispatch: Dispatch): Promise<CreateUserOnSplashScreenStatus> {
-  if (await TokenStorage.get()) return 'skipped'
+  // An unreadable token counts as lost, as a damaged one does.
+  if (await TokenStorage.get().catch(LogError)) return 'skipped'
   const candidate = TokenStorage.checkIsLost() ? getOwnedDeckRestoreCandidate(decks) : undefined
   if (candidate && (await restoreUser(candidate, dispatch))) return 'skipped'
   if (await SInfoStorage.getItem(SyncStorageKey.onboardingComplete)) return 'skipped'
