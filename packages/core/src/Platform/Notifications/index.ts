@@ -10,12 +10,15 @@ const HAS_PUSH_TOKEN = Platform.OS === 'android' && Config.hasFirebaseInApps
 
 const load = () => import('expo-notifications')
 
+/** Android would let the app ask again at once, and the home screen does so soon after the onboarding. */
+let hasAnswered = false
+
 function toPermission({
   granted,
   canAskAgain,
 }: Library.NotificationPermissionsStatus): NotificationPermission {
   if (granted) return 'granted'
-  return canAskAgain ? 'denied' : 'blocked'
+  return canAskAgain && !hasAnswered ? 'denied' : 'blocked'
 }
 
 async function prepareChannel({ setNotificationChannelAsync, AndroidImportance }: typeof Library) {
@@ -41,7 +44,10 @@ export const Notifications = {
     const library = await load()
     await prepareChannel(library)
     const current = toPermission(await library.getPermissionsAsync())
-    return current === 'denied' ? toPermission(await library.requestPermissionsAsync()) : current
+    if (current !== 'denied') return current
+    const answer = await library.requestPermissionsAsync()
+    hasAnswered = true
+    return toPermission(answer)
   },
 
   async schedule({ id, title, body, date, data }) {

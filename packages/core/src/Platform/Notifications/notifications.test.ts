@@ -1,7 +1,11 @@
 import { Notifications } from '.'
 
 const mockDevice: { last: object | null; tap?: (response: object) => void } = { last: null }
+/** As on Android, the first refusal does not keep the app from asking again. */
+const mockAsk = jest.fn(async () => ({ granted: false, canAskAgain: true }))
 jest.mock('expo-notifications', () => ({
+  getPermissionsAsync: async () => ({ granted: false, canAskAgain: true }),
+  requestPermissionsAsync: () => mockAsk(),
   getLastNotificationResponse: () => mockDevice.last,
   clearLastNotificationResponse: () => {
     mockDevice.last = null
@@ -32,4 +36,10 @@ test('a tapped notification is opened once, however often the app starts to list
   stop()
   await listen()
   expect(opened).toEqual(['at the start', 'later'])
+})
+
+test('people who refuse notifications are not asked again a moment later', async () => {
+  expect(await Notifications.getPermission()).toBe('denied')
+  for (const _ of ['onboarding', 'home']) expect(await Notifications.requestPermission()).toBe('blocked')
+  expect(mockAsk).toHaveBeenCalledTimes(1)
 })
