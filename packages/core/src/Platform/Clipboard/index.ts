@@ -1,4 +1,5 @@
 import * as ExpoClipboard from 'expo-clipboard'
+import { IS_ANDROID } from '../Flags'
 import type { Clipboard as ClipboardContract } from './types'
 
 export const Clipboard = {
@@ -6,6 +7,13 @@ export const Clipboard = {
     // Browsers refuse this without a user's gesture; nothing can be done here.
     ExpoClipboard.setStringAsync(text).catch(() => undefined)
   },
-  getText: () => ExpoClipboard.getStringAsync(),
-  getImage: async format => (await ExpoClipboard.getImageAsync({ format }))?.data ?? null,
+  // Before an app reads what another one has copied, iPhones ask the user. What kind of content it is, they tell at once.
+  getAddress: async () => {
+    if (IS_ANDROID) return ExpoClipboard.getStringAsync()
+    return ((await ExpoClipboard.hasUrlAsync()) && (await ExpoClipboard.getUrlAsync())) || ''
+  },
+  getImage: async format => {
+    if (!(await ExpoClipboard.hasImageAsync())) return null
+    return (await ExpoClipboard.getImageAsync({ format }))?.data ?? null
+  },
 } satisfies ClipboardContract

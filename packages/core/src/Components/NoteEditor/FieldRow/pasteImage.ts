@@ -18,8 +18,8 @@ async function readClipboard(pasted = ''): Promise<ImageFile | undefined> {
   const format = IS_ANDROID ? 'png' : 'jpeg'
   const uri = await Clipboard.getImage(format)
   if (uri) return { uri, type: `image/${format}` }
-  const text = await Clipboard.getText()
-  return IMAGE_ADDRESS.test(text) ? { uri: text } : undefined
+  const address = await Clipboard.getAddress()
+  return IMAGE_ADDRESS.test(address) ? { uri: address } : undefined
 }
 
 let isBusy = false
