@@ -4,6 +4,7 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { type APIError, isAPIError, shouldCaptureAPIError } from './APIError'
+import { ConnectionError } from './ConnectionError'
 import { normalizePathForLogging } from './normalizePathForLogging'
 
 /** Requests whose 401 is part of normal use. */
@@ -72,7 +73,7 @@ const checkIsOfPlatform = (error: Error) =>
 /** Replaces a platform's error message, which is not meant for users. */
 export function toError(thrown: unknown) {
   if (!(thrown instanceof Error)) return new Error(String(thrown))
-  return checkIsOfPlatform(thrown) ? GenericError : thrown
+  return checkIsOfPlatform(thrown) ? ConnectionError : thrown
 }
 
 /** The final error of a request, after its reports and alerts. */

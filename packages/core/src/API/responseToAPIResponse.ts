@@ -40,9 +40,10 @@ export async function responseToAPIResponse<Data, Schema>(
   // Android returns the part that arrived before the connection broke. The request is then repeated.
   if (schema && text && value === undefined && !PAGE.test(text)) throw new TypeError('The answer broke off')
 
-  if (PAGE.test(text) || (value === undefined && schema && !is(undefined, schema))) {
+  const isPage = PAGE.test(text)
+  if (isPage || (value === undefined && schema && !is(undefined, schema))) {
     // The title is for the user, the data for the request log.
-    const title = CoreI18n.t('Errors_SomethingWentWrong')
+    const title = CoreI18n.t(isPage ? 'Errors_NoServerConnection_Title' : 'Errors_SomethingWentWrong')
     const data = `${prefix} API returned an empty response, but the schema is defined`
     throw new APIError({ title, data, status, headers, isInternal: true })
   }

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
-import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import { clearStorage } from '@core/Storage/clearStorage'
 import { type } from 'superstruct'
+import { ConnectionError } from './ConnectionError'
 import { sendForm } from './sendForm'
 
 /** React Native's version, which supports less than that of Node and browsers. */
@@ -59,5 +59,5 @@ test('phones send files, and stop when they are told to', async () => {
 
 test('an upload that comes to a standstill fails, so that the user can repeat it', async () => {
   StubRequest.isStalled = true
-  expect((await send(new PhoneAbortController().signal)).error).toBe(GenericError)
+  expect((await send(new PhoneAbortController().signal)).error).toBe(ConnectionError)
 })
