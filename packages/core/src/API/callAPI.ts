@@ -5,6 +5,7 @@ import { isAPIError } from './APIError'
 import { getAPIHost } from './APIHost'
 import { APIStorage } from './APIStorage'
 import { APIHeader } from './getHTTPHeaders'
+import { getGiveUpSignal } from './giveUpRequests'
 import { createSilentError } from './handleFailure'
 import { type Session, SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
@@ -48,14 +49,17 @@ const logOutAndRestart = () =>
     restartApp()
   })
 
-/** Runs a request, in the queue if given. Drops it if its user has signed out meanwhile. */
+/** Runs a request, in the queue if given. Drops it if its user has signed out or given up meanwhile. */
 async function run<Data>(
   request: () => Promise<APIResult<Data>>,
   queue: TaskQueue | undefined,
   session: Session,
 ): Promise<APIResult<Data>> {
   if (!queue) return request()
-  return queue(async () => (SessionIdentity.isOver(session) ? { error: createSilentError() } : request()))
+  const givenUp = getGiveUpSignal()
+  return queue(async () =>
+    SessionIdentity.isOver(session) || givenUp.aborted ? { error: createSilentError() } : request(),
+  )
 }
 
 type Outcome<Data> = {

@@ -3,7 +3,7 @@ import type { KeyboardLock as KeyboardLockContract } from './types'
 
 /** On phones, layers block the touches. The keyboard on the screen would still type into the field below them. */
 export const KeyboardLock = {
-  hold() {
+  hold(_onEscape?: () => void) {
     Keyboard.dismiss()
     return () => undefined
   },

@@ -1,4 +1,4 @@
 export type KeyboardLock = {
-  /** Blocks all keys until the returned function is called. */
-  hold(): () => void
+  /** Blocks all keys until the returned function is called. In browsers, Escape calls `onEscape`. */
+  hold(onEscape?: () => void): () => void
 }

@@ -31,7 +31,7 @@ type Handlers<Data> = {
 export type RequestOptions = {
   /**
    * For what leads to another screen afterwards, which would cover what the user begins meanwhile. The global spinner
-   * stays until the answer, also if the user goes back.
+   * stays until the answer, also if the user goes back. After a long wait, the user can cancel.
    */
   isBlocking?: boolean
 }
