@@ -144,16 +144,20 @@ describe('a request without an answer', () => {
     const requestInit = { method: 'POST', body: '{}' } as const
     replies = ['break', { body: { id: 3 } }]
     expect((await fetchInternal({ path: 'a', requestInit })).response?.data).toEqual({ id: 3 })
+    // The user tries a request again that got no answer, and later makes the same change once more.
+    replies = ['break']
+    await fetchInternal({ path: 'a', requestInit, config: ONCE })
+    await fetchInternal({ path: 'a', requestInit })
     await fetchInternal({ path: 'a', requestInit })
     const ids = service.requests.map(({ headers }) => headers['request-id'])
-    expect(ids).toEqual([ids[0], ids[0], expect.any(String)])
-    expect(ids[2]).not.toBe(ids[0])
+    expect(ids).toEqual([ids[0], ids[0], ids[2], ids[2], ids[4]])
+    expect(new Set(ids).size).toBe(3)
 
     replies = ['break']
     const { error } = await fetchInternal({ path: 'a', requestInit: GET, config: ONCE })
     expect(error).toBeInstanceOf(Error)
     expect(error).not.toHaveProperty('status')
-    expect(service.requests).toHaveLength(4)
+    expect(service.requests).toHaveLength(6)
     expect(getReports()).toEqual([])
   })
 

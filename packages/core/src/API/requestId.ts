@@ -1,0 +1,31 @@
+import { generateUUID } from '@core/Platform/UUID'
+import { DefaultHeaderKey } from './DefaultHeaders'
+import type { RequestInitParameters } from './types'
+
+let failedId: string | undefined
+
+/**
+ * The change after a failed one gets its id. If both are the same, the user tries again: the service may have made the
+ * change, with only the answer lost, and must not import the same cards twice.
+ */
+function takeFailedId() {
+  const id = failedId
+  failedId = undefined
+  return id
+}
+
+/** Called with the headers of each change that has failed. */
+export function keepFailedId(headers: Record<string, string>) {
+  const id = headers[DefaultHeaderKey.requestId]
+  // The app itself repeats notes and grades, and other changes may be made within the same second.
+  if (id !== headers[DefaultHeaderKey.currentTime]) failedId = id
+}
+
+/**
+ * An id by which the service recognises a repeated change. For notes and grades that had to wait, it is the
+ * time at which they were made.
+ */
+export const createRequestId = ({ method, headers }: RequestInitParameters) =>
+  method !== 'GET' && {
+    [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? takeFailedId() ?? generateUUID(),
+  }
