@@ -1,5 +1,7 @@
 import { useHomeNavigation } from '@app/App/Navigation/useHomeNavigation'
 import { I18n } from '@app/Localisation/I18n'
+import { isAPIError } from '@core/API/APIError'
+import { ConnectionError } from '@core/API/ConnectionError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import type { FolderId } from '@core/Models/Deck'
 import { DocumentPicker } from '@core/Platform/DocumentPicker'
@@ -65,8 +67,9 @@ export function useStartCsvImport() {
     isRunning.current = true
     try {
       await importTable(folderId, existingDeck)
-    } catch {
-      showAlert('ReadError')
+    } catch (error) {
+      if (isAPIError(error) || error === ConnectionError) Alert.showError(error)
+      else showAlert('ReadError')
     } finally {
       isRunning.current = false
     }
