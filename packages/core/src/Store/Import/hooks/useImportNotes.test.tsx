@@ -28,10 +28,16 @@ test('an import into a deck runs from the first tap until the service has the no
   expect(getResult().isImporting).toBe(true)
 
   await act(() => newest.resolve({ response: createAPIResponse([buildNote({ id: '5' })]) }))
-  const [sent] = actions.filter(bulkCreateNoteAction.match)
-  expect([sent?.payload.notes.length, getResult().isImporting]).toEqual([2980, true])
+  const getSent = () => actions.filter(bulkCreateNoteAction.match).at(-1)?.payload
+  expect([getSent()?.notes.length, getResult().isImporting]).toEqual([2980, true])
 
-  await act(() => sent?.payload.onComplete())
+  // The notes have arrived, but not the answer: at the next try, the newest one is from this import.
+  jest.mocked(ImportAPI.getNewestNotes).mockResolvedValue({
+    response: createAPIResponse([buildNote({ id: '2985' })]),
+  })
+  await act(() => getSent()?.onComplete(new Error('Lost')))
+  await act(() => getResult().importNotes(order))
+  await act(() => getSent()?.onComplete())
   expect(order.onSuccess).toHaveBeenCalledWith({ deckId: 7, notesCount: 2980, lastNoteId: '5' })
   expect(getResult().isImporting).toBe(false)
 })

@@ -12,6 +12,7 @@ import { aiStreamResetAction } from '@core/Store/Notes/NotesSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { MAX_CARDS_IN_DECK } from '@rules/limits'
+import { useRef } from 'react'
 import { ImportAPI } from '../ImportAPI'
 
 export type ExistingDeck = { deckId: DeckId; totalCardsCount: number }
@@ -42,6 +43,8 @@ export function useImportNotes() {
   const [bulkCreateNote, isSending] = useRequest(bulkCreateNoteAction)
   const [deleteDeck] = useRequest(deleteDeckAction)
   const isImporting = isCreatingDeck || isLoadingNewest || isSending
+  /** Kept after a failure, since the service may have imported the notes, with only the answer lost. */
+  const unfinished = useRef<{ deckId: DeckId; lastNoteId?: NoteId }>(undefined)
 
   const send = (
     deckId: DeckId,
@@ -53,6 +56,7 @@ export function useImportNotes() {
       { deckId, notes },
       {
         onSuccess() {
+          unfinished.current = undefined
           CardsCounter.incrementCardsCreated(notes.length)
           onSuccess({ deckId, notesCount: notes.length, ...rest })
         },
@@ -78,7 +82,12 @@ export function useImportNotes() {
     dispatch(aiStreamResetAction(undefined))
     if (existingDeck) {
       const { deckId } = existingDeck
-      loadNewestNote(deckId, { onSuccess: ([newest]) => send(deckId, order, { lastNoteId: newest?.id }) })
+      const sendAfter = (lastNoteId?: NoteId) => {
+        unfinished.current = { deckId, lastNoteId }
+        send(deckId, order, { lastNoteId })
+      }
+      if (unfinished.current?.deckId === deckId) sendAfter(unfinished.current.lastNoteId)
+      else loadNewestNote(deckId, { onSuccess: ([newest]) => sendAfter(newest?.id) })
       return
     }
     createDeck({
