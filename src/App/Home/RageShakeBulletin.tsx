@@ -49,6 +49,7 @@ export function RageShakeBulletin() {
       backgroundType="surface2"
       isKeyboardAvoidingDisabled
       isSwipeDisabled
+      withScrollView
     >
       <DebugTapArea onLeave={hide} style={styles.content}>
         <Text role="heading" style={styles.title}>

@@ -36,7 +36,12 @@ export const AIGenerationBulletin = makePresentable(function AIGenerationBulleti
     navigation.navigate('AICardsGeneration', { folderId })
   }
   return (
-    <Bulletin isVisible={isVisible} onClose={onClose} title={I18n.t('AICardsGeneration_title')}>
+    <Bulletin
+      isVisible={isVisible}
+      onClose={onClose}
+      title={I18n.t('AICardsGeneration_title')}
+      withScrollView
+    >
       <View style={styles.content}>
         <Text style={styles.text}>{I18n.t('AIGeneration_Bulletin_title')}</Text>
         <Cell

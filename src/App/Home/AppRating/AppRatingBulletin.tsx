@@ -75,6 +75,7 @@ export function AppRatingBulletin() {
         isHeaderOverlay
         isSwipeDisabled
         isBackdropTouchableDisabled
+        withScrollView
       >
         {trigger && title && (
           <SentimentGate
@@ -91,6 +92,7 @@ export function AppRatingBulletin() {
         title={I18n.t('AppRatingBulletin_FeedbackForm_Title')}
         isSwipeDisabled
         isBackdropTouchableDisabled
+        withScrollView
       >
         <FeedbackForm isSending={isSending} onSend={sendFeedback} onCancel={close} />
       </Bulletin>

@@ -47,7 +47,7 @@ export function ExplanationTooltip(props: Props) {
   return (
     <View>
       {children}
-      <Bulletin isVisible={isVisible} title={title} onClose={onClose}>
+      <Bulletin isVisible={isVisible} title={title} onClose={onClose} withScrollView>
         {content}
       </Bulletin>
     </View>

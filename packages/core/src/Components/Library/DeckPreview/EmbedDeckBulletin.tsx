@@ -22,7 +22,7 @@ export function EmbedDeckBulletin({ deck, isVisible, onClose }: Props) {
   }
   const code = `<iframe src="${address.href.replaceAll('&', '&amp;')}" width="100%" height="420" style="border:0"></iframe>`
   return (
-    <Bulletin isVisible={isVisible} title={CoreI18n.t('EmbedDeck_title')} onClose={onClose}>
+    <Bulletin isVisible={isVisible} title={CoreI18n.t('EmbedDeck_title')} onClose={onClose} withScrollView>
       <View style={{ gap: Spacing.Four }}>
         <View>
           <SwitchCell

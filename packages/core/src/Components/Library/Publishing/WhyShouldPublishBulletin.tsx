@@ -27,6 +27,7 @@ export function WhyShouldPublishBulletin({
       isVisible={isVisible}
       title={CoreI18n.t('WhyShouldPublishDeckBulletin_title')}
       onClose={onClose}
+      withScrollView
     >
       <View style={styles.blocks}>
         {BLOCKS.map(({ number, Picture }) => (

@@ -17,6 +17,7 @@ export function AITemplatesTutorialBulletin({ isVisible, onClose }: Props) {
       onClose={onClose}
       title={CoreI18n.t('AITemplateTutorialPopup_Title')}
       webSize="large"
+      withScrollView
     >
       <TabletWrapper withoutFlex>
         <TutorialScene isPlaying={isVisible} />

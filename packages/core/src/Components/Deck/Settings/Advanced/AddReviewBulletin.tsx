@@ -51,6 +51,7 @@ export const AddReviewBulletin = makePresentable(function AddReviewBulletin(prop
       onClose={onClose}
       onShow={() => minutesRef.current?.focus()}
       title={CoreI18n.t('AlgorithmSettings_add_review_title', { reviewNumber: (step?.index ?? 0) + 1 })}
+      withScrollView
     >
       <View style={styles.fields}>
         {FIELDS.map(({ part, title, maxDigits }) => (

@@ -63,6 +63,7 @@ export const DeckCardsPerDayBulletin = makePresentable(function DeckCardsPerDayB
       onShow={() => inputRef.current?.focus()}
       isSwipeDisabled
       shouldForceEnableContentTopPadding
+      withScrollView
     >
       <TabletWrapper withoutFlex>
         <View style={styles.content}>

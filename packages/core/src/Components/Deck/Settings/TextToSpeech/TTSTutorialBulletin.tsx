@@ -18,6 +18,7 @@ export function TTSTutorialBulletin({ isVisible, onClose }: { isVisible: boolean
       accessibilityLabel={CoreI18n.t('TextToSpeech_Tutorial_title')}
       isVisible={isVisible}
       onClose={onClose}
+      withScrollView
     >
       <View style={styles.content}>
         <Text role="heading" style={styles.title}>
