@@ -6,6 +6,7 @@ import { GroupedSectionView } from '@core/Components/Common/GroupedSectionView/G
 import { OfflineLearningCell } from '@core/Components/Offline/OfflineLearning/OfflineLearningCell'
 import { OfflineLearningVectorImage } from '@core/Components/Offline/OfflineLearning/OfflineLearningVectorImage'
 import { InfoIcon } from '@core/DesignSystem/Icons/Glyphs'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -27,7 +28,7 @@ export default function OfflineLearningScreen({
       withTabletWrapper
       tabletWrapperProps={{ isBordered: true, isBorderedTransparent: true }}
     >
-      <View style={styles.content}>
+      <ScrollView contentContainerStyle={styles.content}>
         <GroupedSectionView isSingle isLast>
           <OfflineLearningCell deck={deck} />
         </GroupedSectionView>
@@ -41,7 +42,7 @@ export default function OfflineLearningScreen({
         <View style={styles.image}>
           <OfflineLearningVectorImage />
         </View>
-      </View>
+      </ScrollView>
     </BaseScreen>
   )
 }

@@ -1,5 +1,6 @@
 import { RadioGroup } from '@core/Components/Common/RadioGroup/RadioGroup'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -23,7 +24,7 @@ export function ReportDeckView({ onSubmit }: Props) {
   const [selectedIndex, setSelectedIndex] = useState<number>()
   const selected = selectedIndex === undefined ? undefined : REASONS[selectedIndex]
   return (
-    <View style={styles.view}>
+    <ScrollView contentContainerStyle={styles.view}>
       <View style={styles.reasons}>
         <Text role="heading" aria-level={1} style={styles.title}>
           {CoreI18n.t('DeckSettings_Report_problem_title')}
@@ -47,15 +48,15 @@ export function ReportDeckView({ onSubmit }: Props) {
         isDisabled={!selected}
         onPress={() => selected && onSubmit(selected.reason, selected.needsDescription)}
       />
-    </View>
+    </ScrollView>
   )
 }
 
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     view: {
-      flex: 1,
       justifyContent: 'space-between',
+      gap: Spacing.Four,
       width: '100%',
       maxWidth: 560,
       alignSelf: 'center',
