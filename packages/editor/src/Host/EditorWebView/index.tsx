@@ -1,3 +1,4 @@
+import { useTextZoom } from '@core/DesignSystem/Hooks/useTextZoom'
 import { IS_ANDROID } from '@core/Platform/Flags'
 import { KeyCommands } from '@core/Platform/KeyCommands'
 import { keyListeners } from '@core/Platform/KeyCommands/keyListeners'
@@ -20,6 +21,7 @@ function pressKey({ key, ctrlKey }: ForwardedKey) {
 
 export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loadingView, ...events }) => {
   const webView = useRef<WebView>(null)
+  const textZoom = useTextZoom()
   useImperativeHandle(ref, () => ({
     postMessage: text => webView.current?.postMessage(text),
     requestFocus: () => webView.current?.requestFocus(),
@@ -30,6 +32,7 @@ export const EditorWebView: Contract = ({ ref, html, title, isScrollEnabled, loa
       ref={webView}
       style={styles.webView}
       source={{ html }}
+      textZoom={textZoom}
       accessibilityLabel={title}
       hideKeyboardAccessoryView
       keyboardDisplayRequiresUserAction={false}

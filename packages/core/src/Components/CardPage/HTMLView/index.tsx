@@ -1,5 +1,6 @@
 import { getApiUrl } from '@core/API/APIStorage'
 import { Config } from '@core/Config/Config'
+import { useTextZoom } from '@core/DesignSystem/Hooks/useTextZoom'
 import { IS_ANDROID } from '@core/Platform/Flags'
 import { useReducer, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
@@ -32,6 +33,7 @@ export const HTMLViewAhead = (_: Pick<HTMLViewProps, 'page'>) => null
 /** Shows card pages in the web view of a phone or a tablet, which loads one document for its whole life. */
 export function HTMLView(props: HTMLViewProps) {
   const webView = useRef<WebView>(null)
+  const textZoom = useTextZoom()
   const [source] = useState(getSource)
   // The system may end the process of a web view in the background to free memory. Then the document loads again.
   const [life, startNewLife] = useReducer((count: number) => count + 1, 0)
@@ -46,6 +48,7 @@ export function HTMLView(props: HTMLViewProps) {
       key={life}
       ref={webView}
       source={source}
+      textZoom={textZoom}
       // An opaque web view on a hardware layer flickers when its screen moves.
       style={[props.style, IS_ANDROID && opacity === 1 && { opacity: 0.99 }]}
       androidLayerType="hardware"
