@@ -34,7 +34,7 @@ export function LongText({ children, lines, isInButton = false, ...props }: Prop
     setSize(size => ({
       width: layout.width,
       shown: layout.height,
-      whole: layout.width === size.width ? size.whole : 0,
+      whole: layout.width === size.width && layout.height === size.shown ? size.whole : 0,
     }))
   const measureWhole = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
     setSize(size => ({ ...size, whole: layout.height }))
@@ -57,8 +57,8 @@ export function LongText({ children, lines, isInButton = false, ...props }: Prop
         {children}
       </Text>
       {!whole && (
-        // A new width needs a new measurement.
-        <View key={width} style={styles.measure} aria-hidden pointerEvents="none">
+        // Another width or text size needs a new measurement.
+        <View key={`${width} ${shown}`} style={styles.measure} aria-hidden pointerEvents="none">
           <Text style={text} onLayout={measureWhole}>
             {children}
           </Text>
