@@ -36,6 +36,8 @@ export function CardCarousel({ images, currentIndex, cardSize, onSnapToItem }: P
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
+      // When the phone is turned, the same card stays in the middle.
+      onContentSizeChange={() => list.current?.scrollTo({ x: currentIndex * interval, animated: false })}
       onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
       style={{ width: window.width, height: cardSize.height, flexGrow: 0 }}
       contentContainerStyle={{ gap: GAP, paddingHorizontal: (window.width - cardSize.width) / 2 }}

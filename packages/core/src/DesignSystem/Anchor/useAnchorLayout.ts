@@ -13,9 +13,9 @@ export function useAnchorLayout(
   isActive = true,
 ): AnchorLayout | undefined {
   const [layout, setLayout] = useState<AnchorLayout>()
-  const { width: windowWidth, height: windowHeight } = useWindowDimensions()
+  const window = useWindowDimensions()
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a rotated phone moves its anchors.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone or another text size moves the anchors.
   useLayoutEffect(() => {
     if (!isActive) return
     let frame = 0
@@ -39,7 +39,7 @@ export function useAnchorLayout(
     }
     measure()
     return () => cancelAnimationFrame(frame)
-  }, [anchorRef, isActive, windowWidth, windowHeight])
+  }, [anchorRef, isActive, window])
 
   return layout
 }

@@ -167,6 +167,8 @@ function Pages(props: PagesProps) {
         extraData={index}
         keyExtractor={mask => String(mask.group)}
         getItemLayout={(_, position) => ({ length: width, offset: width * position, index: position })}
+        // When the phone is turned, the same page stays visible.
+        onContentSizeChange={() => pager.current?.scrollToOffset({ offset: index * width, animated: false })}
         onMomentumScrollEnd={({ nativeEvent }) => {
           const reached = Math.round(nativeEvent.contentOffset.x / width)
           if (reached === index) return
