@@ -75,6 +75,8 @@ function useTabBarOptions() {
     tabBarInactiveTintColor: colors.system.onSurfaceSecondary,
     tabBarHideOnKeyboard: true,
     tabBarLabelPosition: 'below-icon',
+    // As on iPhones, where the bar keeps its height, too.
+    tabBarAllowFontScaling: false,
     tabBarStyle: {
       backgroundColor: colors.system.surface,
       borderTopWidth: 0.5,

@@ -12,7 +12,7 @@ type Props = {
 export function NavigationBarTitle({ title, value }: Props) {
   const styles = useStyles(createStyles)
   return (
-    <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
+    <Text role="heading" aria-level={1} numberOfLines={1} allowFontScaling={false} style={styles.title}>
       {title}
       {!!value && <Text style={styles.value}>{` (${value})`}</Text>}
     </Text>

@@ -52,6 +52,8 @@ export function useDefaultScreenOptions({
       headerTintColor: colors.system.onSurface,
       headerTitleStyle: { ...fonts.paragraph.medium, color: colors.text.primary },
       headerTitleAlign: 'center',
+      // The bar keeps its height, and its buttons their place.
+      headerTitleAllowFontScaling: false,
       headerLeftContainerStyle: { paddingLeft: sideSpace },
       headerRightContainerStyle: { paddingRight: sideSpace },
       headerLeft: ({ canGoBack, onPress }) =>

@@ -96,6 +96,7 @@ export function NoteEditorFrame({
           role="heading"
           aria-level={1}
           numberOfLines={1}
+          allowFontScaling={false}
           style={styles.title}
           textStyles={{ highlight: styles.highlight }}
         >
@@ -142,6 +143,9 @@ export function NoteEditorFrame({
   )
 }
 
+/** Phones do not know the smallest width of the buttons by themselves, and a long title would lie over them. */
+const END_WIDTH = 128
+
 const createStyles = ({ colors, fonts, width }: StyleContext) =>
   StyleSheet.create({
     container: { flex: 1, backgroundColor: colors.system.surface },
@@ -157,7 +161,12 @@ const createStyles = ({ colors, fonts, width }: StyleContext) =>
     // Both sides have the same width, so that the title is centred until it needs more room.
     side: { flexGrow: 1, flexBasis: 0, minWidth: 'auto', flexDirection: 'row', alignItems: 'center' },
     start: { paddingHorizontal: Spacing.Four },
-    end: { justifyContent: 'flex-end', gap: Spacing.Three, paddingHorizontal: Spacing.Four },
+    end: {
+      justifyContent: 'flex-end',
+      gap: Spacing.Three,
+      paddingHorizontal: Spacing.Four,
+      ...(!IS_WEB && { minWidth: END_WIDTH }),
+    },
     title: { ...fonts.paragraph.medium, flexShrink: 1, textAlign: 'center', color: colors.text.primary },
     highlight: { color: colors.text.secondary },
     body: { flex: 1 },

@@ -24,7 +24,10 @@ export function ToolbarClozeBar({ editorRef, state, isDisabled }: BarProps & { i
       isDisabled={isDisabled}
       onPress={() => press(number)}
     >
-      <Text style={[styles.itemText, number === current && styles.itemTextActive]}>
+      <Text
+        maxFontSizeMultiplier={1.4}
+        style={[styles.itemText, number === current && styles.itemTextActive]}
+      >
         {CoreI18n.t('Toolbar_ClozeAction', { index: number })}
       </Text>
     </ToolbarItemBase>

@@ -25,7 +25,7 @@ export function AIToolbarItem({ onPress }: { onPress: () => void }) {
     >
       <AIRim />
       <AIColoredIcon />
-      <Text numberOfLines={1} style={styles.title}>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.4} style={styles.title}>
         {CoreI18n.t(isBuilder ? 'RTE_tools_aiTemplates_builder' : 'RTE_tools_aiTemplates_assist')}
       </Text>
     </TouchableOpacity>
