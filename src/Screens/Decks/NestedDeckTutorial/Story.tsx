@@ -27,6 +27,8 @@ const DURATIONS = SLIDES.map(() => SLIDE_DURATION)
 
 /** The height of the texts. */
 const OCCUPIED_HEIGHT = 340
+/** Larger texts would leave no room for the picture. */
+const MAX_FONT_SCALE = 1.3
 
 /** As wide as the sheet allows, which is a dialog in browsers. */
 function usePictureWidth(): number {
@@ -68,10 +70,14 @@ export function Story({ isPlaying, onEnd }: Props) {
         <CloseButton accessibilityLabel="nested_deck_tutorial_bulletin_close_button" onPress={onEnd} />
       </View>
       <View style={styles.slide}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" style={styles.title} maxFontSizeMultiplier={MAX_FONT_SCALE}>
           {I18n.t(title)}
         </Text>
-        {subtitle && <Text style={styles.subtitle}>{I18n.t(subtitle)}</Text>}
+        {subtitle && (
+          <Text style={styles.subtitle} maxFontSizeMultiplier={MAX_FONT_SCALE}>
+            {I18n.t(subtitle)}
+          </Text>
+        )}
         <View style={styles.picture}>
           <NestedDecksPicture slide={slide} width={pictureWidth} />
         </View>

@@ -19,7 +19,7 @@ import Svg, { Path } from 'react-native-svg'
 
 const DELIMITER = '$$'
 
-/** The typed formula and its result. */
+/** The typed formula and its result: a picture, which ignores the device's text size. */
 function LatexFormulaExample() {
   const styles = useStyles(createStyles)
   const { colors } = useTheme()
@@ -32,7 +32,7 @@ function LatexFormulaExample() {
   return (
     <View style={styles.example}>
       <View style={styles.source}>
-        <Text style={styles.delimiter}>
+        <Text allowFontScaling={false} style={styles.delimiter}>
           {DELIMITER}
           <Text style={styles.command}>{'\\sqrt{x+1}'}</Text>
           {DELIMITER}
@@ -47,7 +47,9 @@ function LatexFormulaExample() {
             <Path d="M2 18l4-2 6 13L20 3h54" strokeLinejoin="round" {...lineProps} />
           </Svg>
         </View>
-        <Text style={styles.formula}>x + 1</Text>
+        <Text allowFontScaling={false} style={styles.formula}>
+          x + 1
+        </Text>
       </View>
     </View>
   )

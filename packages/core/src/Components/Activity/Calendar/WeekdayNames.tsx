@@ -10,7 +10,7 @@ export function WeekdayNames() {
   return (
     <View style={styles.week}>
       {getWeekdayNames(DateService.getFirstDayOfWeek()).map(name => (
-        <Text key={name} style={styles.weekday} numberOfLines={1}>
+        <Text key={name} style={styles.weekday} numberOfLines={1} maxFontSizeMultiplier={1.3}>
           {name}
         </Text>
       ))}

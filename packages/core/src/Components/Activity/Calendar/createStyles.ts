@@ -25,7 +25,7 @@ export const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
       paddingTop: isTablet ? Spacing.Six : Spacing.Four,
       paddingBottom: isTablet ? Spacing.Six : Spacing.Five,
     },
-    title: { ...fonts.paragraph.medium, color: colors.text.primary },
+    title: { ...fonts.paragraph.medium, flexShrink: 1, color: colors.text.primary },
     loader: { position: 'absolute', right: Spacing.Fourteen, top: 0, bottom: 0 },
 
     weekdays: { paddingHorizontal: sidePadding },

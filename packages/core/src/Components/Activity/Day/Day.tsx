@@ -77,7 +77,9 @@ export const Day = memo(({ day, isToday, status, isCelebrated = false }: Props) 
       )}
       {status?.type === 'freeze' && <FreezeIndicatorView type="filled" size="medium" style={styles.mark} />}
       {isToday && <View style={styles.today} />}
-      <Text style={styles.number}>{date}</Text>
+      <Text style={styles.number} maxFontSizeMultiplier={2}>
+        {date}
+      </Text>
     </View>
   )
 })

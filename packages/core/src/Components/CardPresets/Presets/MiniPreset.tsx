@@ -45,7 +45,9 @@ export function MiniPreset({ presetId }: { presetId: CardPresetId }) {
             accessibilityLabel=""
           />
         )}
-        <Text style={styles.text}>Aa</Text>
+        <Text allowFontScaling={false} style={styles.text}>
+          Aa
+        </Text>
         {preset.separatorImageUrl ? (
           <Image
             source={preset.separatorImageUrl}
@@ -56,7 +58,9 @@ export function MiniPreset({ presetId }: { presetId: CardPresetId }) {
         ) : (
           <View style={styles.separator} />
         )}
-        <Text style={styles.text}>Bb</Text>
+        <Text allowFontScaling={false} style={styles.text}>
+          Bb
+        </Text>
       </View>
       <View style={styles.frame} />
       {preset.userId === null && (

@@ -73,15 +73,16 @@ export const LIBRARY_CELL_HEIGHT = 148
 const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     card: {
-      height: LIBRARY_CELL_HEIGHT,
+      // Higher with large text.
+      minHeight: LIBRARY_CELL_HEIGHT,
       borderRadius: Radius.L,
       borderWidth: 1,
       borderColor: colors.elements.outline,
       backgroundColor: colors.system.surface,
       overflow: 'hidden',
     },
-    touchable: { flex: 1 },
-    content: { flex: 1, justifyContent: 'space-between', padding: Spacing.Four },
+    touchable: { flexGrow: 1 },
+    content: { flexGrow: 1, justifyContent: 'space-between', padding: Spacing.Four },
     hovered: { backgroundColor: colors.system.onSurfaceHovered },
     head: { gap: Spacing.Two },
     title: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },

@@ -116,12 +116,12 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     row: {
       flexDirection: 'row',
       alignItems: 'center',
-      height: 50,
+      minHeight: 50,
       paddingHorizontal: Spacing.Four,
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: colors.elements.outline,
       backgroundColor: colors.system.surface,
     },
     tool: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
-    title: { ...fonts.paragraph.medium, color: colors.text.primary },
+    title: { ...fonts.paragraph.medium, flexShrink: 1, color: colors.text.primary },
   })

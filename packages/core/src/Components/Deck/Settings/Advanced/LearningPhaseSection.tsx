@@ -99,13 +99,15 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
     texts: {
       flex: 1,
       flexDirection: 'row',
+      // Large text does not fit beside the number.
+      flexWrap: 'wrap',
       alignItems: 'center',
-      gap: Spacing.Two,
+      columnGap: Spacing.Two,
       minHeight: Spacing.Sixteen,
       paddingLeft: Spacing.Five,
       borderRadius: Radius.M,
     },
     number: { ...fonts.paragraph.medium, color: colors.text.primary },
-    duration: { ...fonts.paragraph.medium, flex: 1, color: colors.system.primary },
+    duration: { ...fonts.paragraph.medium, color: colors.system.primary },
     add: { alignSelf: 'flex-start' },
   })
