@@ -9,10 +9,12 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { DecksDrawing } from './DecksDrawing'
 
 type Props = {
+  banner: ReactNode
   onCreateNewPress: () => void
   onImportPress: () => void
   onLibraryPress: () => void
@@ -22,10 +24,11 @@ type Props = {
 
 /** The first steps for users without decks, on phones. */
 export function EmptyPlaceholder(props: Props) {
-  const { onCreateNewPress, onImportPress, onLibraryPress, onRestorePress } = props
+  const { banner, onCreateNewPress, onImportPress, onLibraryPress, onRestorePress } = props
   const styles = useStyles(createStyles)
   return (
     <ScrollView contentContainerStyle={styles.container}>
+      {banner}
       <PlaceholderView
         picture={<DecksDrawing />}
         text={
