@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { createDatabaseModule } from './createDatabaseModule'
+import { WINDOW } from './createLayout'
 import type { Network } from './createNetwork'
 import type { TavoModules } from './createTavoModules'
 import { idle, withIdleRest } from './withIdleRest'
@@ -16,8 +17,6 @@ class Emitter {
     return 0
   }
 }
-
-const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 }
 
 type Phone = { memory: PhoneMemory; network: Network; tavoModules: TavoModules }
 type AnimationEnd = (result: { finished: boolean; value: number }) => void
