@@ -15,6 +15,8 @@ export function Header({ title, progress }: { title: string; progress: LearnProg
         role="heading"
         aria-level={1}
         aria-label={`${title}: ${progress.learned}/${progress.total}`}
+        // Larger text would not fit into the bar.
+        maxFontSizeMultiplier={2}
         style={styles.label}
       >
         {progress.learned}

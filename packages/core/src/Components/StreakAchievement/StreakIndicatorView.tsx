@@ -23,7 +23,9 @@ export function StreakIndicatorView({ isActive, value }: Props) {
       style={styles.row}
     >
       <StreakIcon colorToken={isActive ? 'colors.orange' : 'system.onSurfaceSecondary'} />
-      <Text style={styles.value}>{value}</Text>
+      <Text style={styles.value} maxFontSizeMultiplier={2}>
+        {value}
+      </Text>
     </View>
   )
 }
