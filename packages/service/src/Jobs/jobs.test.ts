@@ -214,7 +214,7 @@ test('a user who deletes many cards hears of it when all are gone', async () => 
   const deck = await student.createDeck()
   await importNotes(deck, 1050)
   await student.waitForJobs()
-  await student.send('GET', 'decks/polling')
+  service.db.exec('DELETE FROM jobs')
 
   const answer = student.send('DELETE', 'notes/bulk_destroy', { deck_id: deck, select_all: true })
   // The work in between is hidden from users.
@@ -297,7 +297,7 @@ test('a data folder with a damaged lock file is not reported as in use', () => {
   rmSync(dataFolder, { recursive: true })
 })
 
-test('a copy holds the whole tree, and the job is listed once even when it was quicker than any poll', async () => {
+test('a copy holds the whole tree, and all tabs hear of its end, even when it was quicker than any poll', async () => {
   const root = await student.createDeck('Root')
   const child = await student.createDeck('Child', { parent_id: root })
   await student.addNotes(child, 3)
@@ -307,10 +307,12 @@ test('a copy holds the whole tree, and the job is listed once even when it was q
 
   await student.request('POST', `decks/${root}/duplicate?keep_progress=true`)
   await student.waitForJobs()
-  expect(await student.send('GET', 'decks/polling')).toEqual([
-    { id: root, state: 'duplicating', isEnded: true, counters: { total: 3, processed: 3 }, folderId: null },
-  ])
-  expect(await student.send('GET', 'decks/polling')).toEqual([])
+  const poll = () => student.send('GET', 'decks/polling')
+  const job = { id: root, state: 'duplicating', isEnded: true, counters: { total: 3, processed: 3 } }
+  for (let tabs = 0; tabs < 2; tabs++) expect(await poll()).toEqual([{ ...job, folderId: null }])
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 61_000)
+  expect(await poll()).toEqual([])
+  clock.mockRestore()
 
   await student.request('POST', `decks/${child}/duplicate?keep_progress=false&destination_id=${root}`)
   await student.waitForJobs()
@@ -687,8 +689,8 @@ describe('a service that is killed', () => {
 
     await waitUntil(async () => {
       const [job] = await send('GET', 'decks/polling')
-      if (job) processed = job.counters.processed
-      return !job
+      processed = job.counters.processed
+      return job.isEnded
     })
     expect(processed).toBe(2900)
     const deck = (await send('GET', `decks/${deckId}`)).decks[0]

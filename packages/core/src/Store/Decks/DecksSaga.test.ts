@@ -327,7 +327,7 @@ test('generated cards that fail to load are requested again with the next poll',
     .mockResolvedValue({ error: new Error('No connection') })
   const stream = await startGeneration()
   const token = store.getState().auth.token
-  await waitUntil(async () => !(await service.request('GET', 'decks/polling', { token })).data.length)
+  await waitUntil(async () => (await service.request('GET', 'decks/polling', { token })).data[0].isEnded)
 
   const ask = () => runSaga(store.store, performDeckPoll).toPromise()
   expect(await ask()).toBe(false)
@@ -372,6 +372,23 @@ test('an import that had to leave some cards out says so beside the number of th
   expect(toasts).toHaveLength(1)
   Toast.show = undefined
   disconnect()
+})
+
+test('a toast tells how many cards are new, also when another tab has heard of their import first', async () => {
+  const deckId = await createDeck('Filled')
+  await createNote(deckId)
+  service.db
+    .prepare(`
+      INSERT INTO jobs (kind, user_id, deck_id, deck_state, status, data, total, processed, created_at)
+      VALUES ('import_notes', ?, ?, 'notes_importing', 'done', 'null', 2, 2, 1)`)
+    .run(Number(store.getState().auth.user?.id), deckId)
+  await service.request('GET', 'decks/polling', { token: store.getState().auth.token })
+  const titles: string[] = []
+  Toast.show = ({ title }) => titles.push(title)
+  store.dispatch(addOrUpdatePollingDeckStateAction({ deckId, state: DeckState.notesImporting }))
+  await store.waitUntil(() => titles.length > 0)
+  expect(titles).toEqual(['2 cards imported'])
+  Toast.show = undefined
 })
 
 test('a copy that could not be made shows an error, and no toast with "0 cards"', async () => {
