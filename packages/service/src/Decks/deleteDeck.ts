@@ -1,4 +1,5 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { forgetUnusedCards } from '../Accounts/forgetUnusedCards.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { Row } from '../Database/tables.ts'
 import { createHiddenJob } from '../Jobs/hiddenJobs.ts'
@@ -61,6 +62,7 @@ export function deleteDeck(c: ServiceContext, deck: DeckPlace, isLarge = checkAr
   // Also deletes the pictures of the deck, which can take more room than all its cards.
   startJob(c, { kind: 'delete_deck', data: { id } })
   if (!isLarge) {
+    forgetUnusedCards(c, 'deck_id', treeIds)
     removeDeck(db, deck)
     return
   }

@@ -1,5 +1,6 @@
 import { array, boolean, enums, type Infer, number, optional, size, string, type } from 'superstruct'
 import { MAX_CARDS_IN_DECK } from '../../../rules/src/limits.ts'
+import { forgetUnusedCards } from '../Accounts/forgetUnusedCards.ts'
 import { readIds } from '../Database/readIds.ts'
 import { DEFAULT_TEMPLATE } from '../Decks/deckTemplates.ts'
 import { getOwnDeck } from '../Decks/getDeck.ts'
@@ -97,6 +98,7 @@ export function registerBulkRoutes(api: ServiceApp) {
     if (checkAreMany(db, 'note_id', noteIds)) {
       c.set('awaitedJobId', startHiddenNotesJob(c, 'remove_notes', { noteIds }))
     } else {
+      forgetUnusedCards(c, 'id', noteIds)
       removeNotes(db, noteIds)
       if (removeUnusedPictures(db, userId)) startHiddenNotesJob(c, 'remove_notes', { noteIds: [] })
     }

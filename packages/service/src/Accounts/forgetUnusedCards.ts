@@ -1,0 +1,23 @@
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
+import { countCreatedCards } from './users.ts'
+
+/**
+ * Called before notes are deleted. Generated cards that nobody has studied no longer count as created: users throw them
+ * away to try another topic.
+ */
+export function forgetUnusedCards(c: ServiceContext, column: 'id' | 'deck_id', ids: readonly number[]) {
+  const { db } = c.var
+  const unused = db
+    .prepare(`
+      SELECT deck_id, notes.created_at, count(*) AS count FROM notes JOIN cards ON cards.note_id = notes.id
+      WHERE notes.${column} IN (SELECT value FROM json_each(?)) AND source = 'ai_generated' AND NOT EXISTS (
+        SELECT 1 FROM card_progresses AS progress WHERE progress.note_id = notes.id AND review_count > 0)
+      GROUP BY deck_id, notes.created_at`)
+    .all(JSON.stringify(ids))
+  for (const { deck_id, created_at, count } of unused) {
+    const cards = { userId: getUser(c).id, deckId: Number(deck_id), count: -Number(count) }
+    countCreatedCards(db, cards, Number(created_at))
+  }
+  if (unused.length) c.set('isUserChanged', true)
+}
