@@ -53,6 +53,15 @@ test.use({ expectedConsoleErrors: [/net::ERR_FAILED|status of 500/] })
 /** The toast disappears after a second, so `expect` may look too late. */
 const waitUntilAdded = (page: Page) => page.getByText('Card added').waitFor()
 
+test('a press on Home right after Tab leads to the beginning of the text', async ({ page }) => {
+  await openNewNote(page, '/')
+  await page.keyboard.press('Tab')
+  await page.keyboard.type('ater')
+  await page.keyboard.press('Shift+Tab')
+  for (const key of ['Tab', 'Home', 'W']) await page.keyboard.press(key)
+  await expect(getField(page, 1)).toHaveText('Water')
+})
+
 test('a note of pasted text, a picture, a formula and code comes back as it was written', async ({
   page,
 }) => {
