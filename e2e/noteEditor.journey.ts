@@ -580,6 +580,23 @@ test.describe('on a phone', () => {
     await expect(getField(page, 0)).toHaveText('$$2x$$ and')
   })
 
+  test('a pen draws while the palm rests on the paper', async ({ page }) => {
+    await openNewNote(page, '/')
+    await find(page, 'Canvas').click()
+    await find(page, 'drawing_surface').hover()
+    const hand = await page.context().newCDPSession(page)
+    await hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 250, y: 500 }] })
+    const pen = { y: 300, button: 'left', buttons: 1, pointerType: 'pen' } as const
+    await hand.send('Input.dispatchMouseEvent', { type: 'mousePressed', x: 100, ...pen })
+    await hand.send('Input.dispatchMouseEvent', { type: 'mouseMoved', x: 200, ...pen })
+    await hand.send('Input.dispatchMouseEvent', { type: 'mouseReleased', x: 200, ...pen, buttons: 0 })
+    await expect(find(page, 'canvas_bulletin_save_button')).toBeEnabled()
+
+    await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await find(page, 'canvas_bulletin_undo_button').click()
+    await expect(find(page, 'canvas_bulletin_save_button')).toBeDisabled()
+  })
+
   test('hidden parts are marked by button and by braces, and what is not saved is not lost', async ({
     page,
   }) => {

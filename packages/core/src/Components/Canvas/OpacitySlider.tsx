@@ -77,7 +77,8 @@ export function OpacitySlider({ color, value, onValueChange }: Props) {
 
 const createStyles = ({ colors, shadows }: StyleContext) =>
   StyleSheet.create({
-    slider: { height: THUMB_SIZE, justifyContent: 'center', cursor: 'pointer' },
+    // Safari on iPads and iPhones would select the texts around it while a finger drags the thumb.
+    slider: { height: THUMB_SIZE, justifyContent: 'center', cursor: 'pointer', userSelect: 'none' },
     track: { height: TRACK_HEIGHT, borderRadius: Radius.Full, overflow: 'hidden' },
     way: { position: 'absolute', left: 0, right: THUMB_SIZE },
     thumb: {

@@ -1,5 +1,6 @@
 import { createElement, type PointerEvent, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
+import { FOLLOWS_FINGERS } from '../browserTouch'
 import { Drawing, getStrokePath, type Stroke } from './Drawing'
 import { type DrawingSurface as Contract, type DrawingSurfaceProps, PAPER } from './types'
 
@@ -33,7 +34,7 @@ function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   const [drawing] = useState(() => new Drawing())
   const finishedRef = useRef<HTMLCanvasElement>(null)
   const currentRef = useRef<HTMLCanvasElement>(null)
-  const current = useRef<{ pointerId: number; stroke: Stroke; frame?: number }>(undefined)
+  const current = useRef<{ pointerId: number; isPen: boolean; stroke: Stroke; frame?: number }>(undefined)
 
   const showFinished = () => {
     if (finishedRef.current) repaint(finishedRef.current, drawing.strokes)
@@ -84,10 +85,13 @@ function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   }
 
   const begin = (event: PointerEvent<HTMLCanvasElement>) => {
-    // Ignores a second finger and the palm.
-    if (current.current || event.button !== 0) return
-    event.currentTarget.setPointerCapture(event.pointerId)
-    current.current = { pointerId: event.pointerId, stroke: { brush, points: [getPoint(event)] } }
+    const { pointerId } = event
+    const isPen = event.pointerType === 'pen'
+    // A second finger draws nothing. A pen takes the place of the palm, which often reaches the paper first.
+    const isFree = !current.current || (isPen && !current.current.isPen)
+    if (!isFree || event.button !== 0) return
+    event.currentTarget.setPointerCapture(pointerId)
+    current.current = { pointerId, isPen, stroke: { brush, points: [getPoint(event)] } }
     showCurrent()
   }
 
@@ -118,7 +122,7 @@ function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
       {createElement('canvas', {
         ref: currentRef,
         'data-testid': 'drawing_surface',
-        style: { ...layerStyle, touchAction: 'none', cursor: 'crosshair' },
+        style: { ...layerStyle, ...FOLLOWS_FINGERS, cursor: 'crosshair' },
         onPointerDown: begin,
         onPointerMove: draw,
         onPointerUp: end,

@@ -1,5 +1,6 @@
 import { createElement, type PointerEvent, useRef } from 'react'
 import { StyleSheet } from 'react-native'
+import { FOLLOWS_FINGERS } from '../browserTouch'
 import type { PointerSurface as Contract, Pointer } from './types'
 
 export const PointerSurface: Contract = ({ onDown, onMove, onUp, getCursor, testID, style }) => {
@@ -40,13 +41,7 @@ export const PointerSurface: Contract = ({ onDown, onMove, onUp, getCursor, test
 
   return createElement('div', {
     'data-testid': testID,
-    style: {
-      touchAction: 'none',
-      userSelect: 'none',
-      // Safari has no other name for it.
-      WebkitUserSelect: 'none',
-      ...StyleSheet.flatten(style),
-    },
+    style: { ...FOLLOWS_FINGERS, ...StyleSheet.flatten(style) },
     onPointerDown: press,
     onPointerMove: move,
     onPointerUp: release,
