@@ -5,6 +5,8 @@ import { scrollToElement } from './scrollToElement'
 const CONTROLS =
   'a[href], button, input, select, textarea, label, summary, video[controls], audio[controls], [contenteditable]'
 
+const checkHasSelection = () => Boolean(window.getSelection()?.toString())
+
 const getTarget = ({ target }: Event) => (target instanceof Element ? target : document.documentElement)
 
 /** Links open outside the page, since the frame must keep the card. */
@@ -44,10 +46,21 @@ export function listenToTaps(send: Sender) {
   window.addEventListener('dragover', refuseFile)
   window.addEventListener('drop', refuseFile)
 
+  // A tap beside selected text only ends the selection, which has gone when the click comes. This leaves out the mouse:
+  // each double click selects a word, and the next click must count.
+  let isEndingSelection = false
+  window.addEventListener(
+    'pointerdown',
+    ({ pointerType }) => {
+      isEndingSelection = pointerType === 'touch' && checkHasSelection()
+    },
+    true,
+  )
+
   document.addEventListener('click', event => {
-    const isSelecting = Boolean(window.getSelection()?.toString())
     const target = getTarget(event)
-    if (!event.isTrusted || isSelecting || target.closest(CONTROLS)) return
+    const isAboutSelection = isEndingSelection || checkHasSelection()
+    if (!event.isTrusted || isAboutSelection || target.closest(CONTROLS)) return
     const tapped = target.closest('a') ?? target
     send({ action: 'clicked', value: tapped.getAttribute('class') ?? '' })
   })
