@@ -8,5 +8,6 @@ export const BrowserPage: Contract = {
   readLines: () => [],
   onContextMenu: never,
   onScroll: never,
+  holdScroll: never,
   onClickOutside: never,
 }

@@ -25,6 +25,15 @@ export const BrowserPage = {
     window.addEventListener('scroll', listener, options)
     return () => window.removeEventListener('scroll', listener, options)
   },
+  holdScroll(view, checkIsHeld) {
+    const element = getElement(view)
+    const listener = (event: TouchEvent) => {
+      if (event.cancelable && checkIsHeld()) event.preventDefault()
+    }
+    // Browsers ask only listeners that were there when the finger came.
+    element?.addEventListener('touchmove', listener, { passive: false })
+    return () => element?.removeEventListener('touchmove', listener)
+  },
   onClickOutside(view, report) {
     const listener = ({ target }: MouseEvent) => {
       if (!(target instanceof Node && getElement(view)?.contains(target))) report()

@@ -16,5 +16,7 @@ export type BrowserPage = {
   onContextMenu(view: View | null, report: (point: { top: number; left: number }) => void): Stop
   /** Calls back when anything on the page scrolls. */
   onScroll(report: (isInDialog: boolean) => void): Stop
+  /** Fingers don't scroll the view while this is true. On phones, lists have a property for it. */
+  holdScroll(view: View | null, checkIsHeld: () => boolean): Stop
   onClickOutside(view: View | null, report: () => void): Stop
 }

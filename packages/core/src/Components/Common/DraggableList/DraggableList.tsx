@@ -55,7 +55,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
         {...rows.scrollProps}
         keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
         contentContainerStyle={props.contentContainerStyle}
-        // Phones would scroll with the finger. In browsers the handle prevents that itself.
+        // Phones would scroll with the finger. Browsers are told by `holdScroll`.
         scrollEnabled={Platform.OS === 'web' || !isLifted}
       >
         <View {...rows.headerProps}>{headerComponent}</View>

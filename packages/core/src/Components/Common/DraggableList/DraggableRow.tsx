@@ -24,7 +24,13 @@ const OVER_TARGET = { opacity: 0.7, scale: 0.8 }
 
 /** The row takes over the gesture once its handle has lifted it. */
 function createResponder(key: string, controls: DragControls) {
+  const letGo = ({ nativeEvent }: GestureResponderEvent) => {
+    if (nativeEvent.touches.length === 0) controls.letGo()
+  }
   return {
+    // A long press without a move lifts the row, too. The list would not scroll with the next swipe.
+    onTouchEnd: letGo,
+    onTouchCancel: letGo,
     onStartShouldSetResponderCapture() {
       controls.letGo()
       return false

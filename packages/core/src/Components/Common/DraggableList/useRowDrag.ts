@@ -1,4 +1,5 @@
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
+import { BrowserPage } from '@core/Platform/BrowserPage'
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, type View } from 'react-native'
@@ -87,6 +88,11 @@ export function useRowDrag<Item>({ items, keys, rows, ...moves }: Args<Item>) {
     lifted.current = undefined
     setLiftedKey(undefined)
   })
+
+  const canDrag = Boolean(moves.draggingEnabled || moves.isEnabledByRows)
+  useEffect(() => {
+    if (canDrag) return BrowserPage.holdScroll(viewRef.current, () => lifted.current !== undefined)
+  }, [canDrag])
 
   const cancel = useLatestCallback(() => {
     if (drag.current?.frame !== undefined) cancelAnimationFrame(drag.current.frame)
