@@ -7,6 +7,9 @@ export const keyValueStore: KeyValueStore = {
   setItem: async (key, value) => window.localStorage.setItem(key, value),
   removeItem: async key => window.localStorage.removeItem(key),
   multiGet: async keys => keys.map(key => [key, window.localStorage.getItem(key)] as const),
+  multiSet: async entries => {
+    for (const [key, value] of entries) window.localStorage.setItem(key, value)
+  },
   multiRemove: async keys => {
     for (const key of keys) window.localStorage.removeItem(key)
   },

@@ -5,6 +5,8 @@ export type KeyValueStore = {
   setItem(key: string, value: string): Promise<void>
   removeItem(key: string): Promise<void>
   multiGet(keys: readonly string[]): Promise<readonly (readonly [key: string, value: string | null])[]>
+  /** On Android, stores all entries or none. */
+  multiSet(entries: readonly (readonly [key: string, value: string])[]): Promise<void>
   multiRemove(keys: readonly string[]): Promise<void>
 }
 

@@ -1,3 +1,4 @@
+import { IS_ANDROID } from '@core/Platform/Flags'
 import { keyValueStore } from '@core/Platform/KeyValueStore'
 import type { Storage } from 'redux-persist'
 
@@ -5,7 +6,7 @@ import type { Storage } from 'redux-persist'
  * Android reads no row above 2 MB, which the list of some 1,150 decks exceeds, and a letter takes up to three bytes. So
  * a text goes on in a further row after each one of this length.
  */
-const ROW_LENGTH = 600_000
+const ROW_LENGTH = IS_ANDROID ? 600_000 : Infinity
 /** Half an emoji at the end of a row would be lost. */
 const HALF_EMOJI = /[\ud800-\udbff]$/
 
@@ -32,8 +33,8 @@ export const PersistStorage: Storage = {
       rest = rest.slice(row.length)
       rows.push(row)
     } while (checkGoesOn(row))
-    // All at once, since the next text may come before this one is stored.
-    await Promise.all(rows.map((part, index) => keyValueStore.setItem(getRowKey(key, index), part)))
+    // All or none: on a full phone, new rows beside old ones could not be read.
+    await keyValueStore.multiSet(rows.map((part, index) => [getRowKey(key, index), part]))
   },
   // A sign-out deletes the further rows with everything else of the user. Until then, none of them is read.
   removeItem: (key: string) => keyValueStore.removeItem(key),

@@ -11,6 +11,9 @@ import { setToolsSettingsAction } from '../RTE/RTESlice'
 import { PersistStorage } from './PersistStorage'
 import { purgeCaches } from './purgeCaches'
 
+// Only Android limits the size of an entry.
+jest.mock('@core/Platform/Flags', () => ({ ...jest.requireActual('@core/Platform/Flags'), IS_ANDROID: true }))
+
 const TOOLS = [{ id: 'bold', title: 'Bold', isHidden: true }]
 const FOLDER = { id: 3, name: 'Medicine', color: 'blue' } as const
 
@@ -88,14 +91,14 @@ test('the app starts without an entry that the device refuses to read, and store
 })
 
 test('decks whose text exceeds a row of Android come back, and so does the shorter list after them', async () => {
-  const { setItem } = jest.mocked(keyValueStore)
-  const write = setItem.getMockImplementation()
+  const { multiSet } = jest.mocked(keyValueStore)
+  const write = multiSet.getMockImplementation()
   const sizes: number[] = []
-  setItem.mockImplementation(async (key, text) => {
+  multiSet.mockImplementation(async entries => {
     // Phones store UTF-8, which has no half emojis.
-    const row = Buffer.from(text)
-    sizes.push(row.length)
-    await write?.(key, row.toString())
+    const rows = entries.map(([key, text]) => [key, Buffer.from(text)] as const)
+    sizes.push(...rows.map(([, row]) => row.length))
+    await write?.(rows.map(([key, row]) => [key, row.toString()]))
   })
   await restart()
   for (const count of [300, 2]) {
@@ -105,7 +108,7 @@ test('decks whose text exceeds a row of Android come back, and so does the short
     await restart()
     expect(app.getState().decks.decks).toEqual(decks)
   }
-  setItem.mockImplementation(write)
+  multiSet.mockImplementation(write)
   expect(Math.max(...sizes)).toBeLessThan(2_000_000)
 })
 
