@@ -1,5 +1,7 @@
+import { giveUpRequests } from '@core/API/giveUpRequests'
 import { files } from '@core/Platform/Files'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
+import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../../service/src/Testing/startTestService'
 import { readTableText } from './readTableText'
 
@@ -45,4 +47,17 @@ test.each([
   const uri = `${files.cacheDirectory}table.csv`
   await files.writeBase64(uri, Buffer.from(bytes).toString('base64'))
   expect(await readTableText(uri)).toBe(text)
+})
+
+test('a user who cancels the wait for a table is shown no error', async () => {
+  const uri = `${files.cacheDirectory}table.csv`
+  await files.writeBase64(uri, Buffer.from([0x66, 0x9f, 0x72]).toString('base64'))
+  const { shown, disconnect } = recordAlerts()
+  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async () => {
+    giveUpRequests()
+    throw new TypeError('Aborted')
+  })
+  expect(await readTableText(uri)).toBeUndefined()
+  expect(shown).toEqual([['showError', expect.objectContaining({ message: '' })]])
+  disconnect()
 })

@@ -1,3 +1,4 @@
+import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { files } from '@core/Platform/Files'
 import { ImportAPI } from '../ImportAPI'
 
@@ -11,8 +12,11 @@ function checkIsMostlyWhole(bytes: Uint8Array, text: string) {
   return 4 * brokenCount < bytes.length - text.length
 }
 
-/** The text of a table. Spreadsheets also write other encodings than UTF-8, which phones don't know. */
-export async function readTableText(uri: string): Promise<string> {
+/**
+ * The text of a table. Spreadsheets also write other encodings than UTF-8, which phones don't know. The service decodes
+ * them. If it fails to, the user is told why, and there is no text.
+ */
+export async function readTableText(uri: string): Promise<string | undefined> {
   const bytes = await files.readBytes(uri)
   const decode = (fatal: boolean) => new TextDecoder('utf-8', { fatal }).decode(bytes).replace(MARK, '')
   try {
@@ -21,7 +25,7 @@ export async function readTableText(uri: string): Promise<string> {
     const text = decode(false)
     if (checkIsMostlyWhole(bytes, text)) return text
     const { response, error } = await ImportAPI.decodeTable(await files.readBase64(uri))
-    if (error) throw error
-    return response.data.parts.join('')
+    if (error) Alert.showError(error)
+    return response?.data.parts.join('')
   }
 }
