@@ -12,6 +12,7 @@ import { FetchError } from 'expo/src/winter/fetch/FetchErrors'
 import { number, type } from 'superstruct'
 import { APILoggingService } from './APILoggingService'
 import { APIStorage } from './APIStorage'
+import { DefaultHeaderKey } from './DefaultHeaders'
 import { fetchInternal, fetchInternalAuthorized } from './fetchInternal'
 import { TokenStorage } from './TokenStorage'
 
@@ -153,11 +154,21 @@ describe('a request without an answer', () => {
     expect(ids).toEqual([ids[0], ids[0], ids[2], ids[2], ids[4]])
     expect(new Set(ids).size).toBe(3)
 
+    // The same undo after another grade takes that grade back.
+    const undo = { path: 'undo', requestInit: { method: 'DELETE' }, config: ONCE } as const
+    const grade = { ...requestInit, headers: { [DefaultHeaderKey.currentTime]: '1700000000' } }
+    replies = ['break']
+    await fetchInternal(undo)
+    await fetchInternal({ path: 'grade', requestInit: grade })
+    await fetchInternal(undo)
+    const [first, , second] = service.requests.slice(-3).map(({ headers }) => headers['request-id'])
+    expect(second).not.toBe(first)
+
     replies = ['break']
     const { error } = await fetchInternal({ path: 'a', requestInit: GET, config: ONCE })
     expect(error).toBeInstanceOf(Error)
     expect(error).not.toHaveProperty('status')
-    expect(service.requests).toHaveLength(6)
+    expect(service.requests).toHaveLength(9)
     expect(getReports()).toEqual([])
   })
 

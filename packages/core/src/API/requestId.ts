@@ -6,7 +6,8 @@ let failedId: string | undefined
 
 /**
  * The change after a failed one gets its id. If both are the same, the user tries again: the service may have made the
- * change, with only the answer lost, and must not import the same cards twice.
+ * change, with only the answer lost, and must not import the same cards twice. A note or grade has an id of its own, but
+ * ends this, too: an undo after another grade is a new change.
  */
 function takeFailedId() {
   const id = failedId
@@ -25,7 +26,8 @@ export function keepFailedId(headers: Record<string, string>) {
  * An id by which the service recognises a repeated change. For notes and grades that had to wait, it is the
  * time at which they were made.
  */
-export const createRequestId = ({ method, headers }: RequestInitParameters) =>
-  method !== 'GET' && {
-    [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? takeFailedId() ?? generateUUID(),
-  }
+export function createRequestId({ method, headers }: RequestInitParameters): Record<string, string> {
+  if (method === 'GET') return {}
+  const id = takeFailedId()
+  return { [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? id ?? generateUUID() }
+}
