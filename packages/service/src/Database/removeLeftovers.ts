@@ -1,6 +1,7 @@
 import { mkdirSync, readdirSync, rmSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { join } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
+import { getDataFolder } from './dataFolders.ts'
 
 /** The keys of the files that are still needed, by their folder in the data folder. */
 const NEEDED = {
@@ -21,7 +22,7 @@ const ENDING = /\..*|-journal$/
  */
 export function removeLeftovers(db: DatabaseSync, { isStart = false } = {}) {
   for (const [name, query] of Object.entries(NEEDED)) {
-    const folder = join(dirname(String(db.location())), name)
+    const folder = join(getDataFolder(db), name)
     mkdirSync(folder, { recursive: true })
     const keys = new Set(
       db

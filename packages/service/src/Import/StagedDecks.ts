@@ -1,7 +1,8 @@
 import { randomBytes } from 'node:crypto'
 import { rmSync } from 'node:fs'
-import { dirname, join } from 'node:path'
+import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
+import { getDataFolder } from '../Database/dataFolders.ts'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { SettingValues } from '../Decks/studySettings.ts'
 import type { NoteSource } from '../Notes/Note.ts'
@@ -127,6 +128,4 @@ export class StagedDecks {
   }
 }
 
-/** The service's tables lie in the data folder, and staged files beside them. */
-export const getStagedPath = (db: DatabaseSync, key: string) =>
-  join(dirname(String(db.location())), 'imports', key)
+export const getStagedPath = (db: DatabaseSync, key: string) => join(getDataFolder(db), 'imports', key)
