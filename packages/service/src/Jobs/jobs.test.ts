@@ -285,6 +285,22 @@ test('members of a shared deck see that another member imports cards into it, un
   expect(await listJobs()).toMatchObject([[], [], [job]])
 })
 
+test('a long import is listed at its end, although a short one into the same deck began later', async () => {
+  const deck = await student.createDeck()
+  const add = service.db.prepare(`
+    INSERT INTO jobs (kind, user_id, deck_id, deck_state, data, total, status, created_at)
+    VALUES ('test', ?, ?, 'notes_importing', 'null', ?, ?, 1)`)
+  add.run(student.id, deck, 900, 'running')
+  add.run(student.id, deck, 2, 'done')
+  const poll = () => student.send('GET', 'decks/polling')
+  expect(await poll()).toMatchObject([{ isEnded: false, counters: { total: 900 } }])
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000)
+  service.db.exec(`UPDATE jobs SET status = 'done'`)
+  for (let tabs = 0; tabs < 2; tabs++)
+    expect(await poll()).toMatchObject([{ isEnded: true, counters: { total: 900 } }])
+  clock.mockRestore()
+})
+
 test('a second service on the same data says where the first one runs', () => {
   const start = () => createService({ dataFolder: service.dataFolder })
   expect(start).toThrow(service.address.replace('/api', ''))
@@ -333,7 +349,14 @@ test('a deck is finished only when its last job has ended, and then reports one 
     VALUES ('duplicate_notes', ?, ?, ?, ?, 'null', 1, 1)`)
   add.run(student.id, deck, 'duplicating', 'making')
   add.run(student.id, deck, 'bulk_reversing', 'failed')
-  expect(await student.send('GET', 'decks/polling')).toMatchObject([{ state: 'duplicating', isEnded: false }])
+  const clock = jest.spyOn(Date, 'now')
+  for (const seconds of [0, 61]) {
+    clock.mockReturnValue(Date.now() + 1000 * seconds)
+    expect(await student.send('GET', 'decks/polling')).toMatchObject([
+      { state: 'duplicating', isEnded: false },
+    ])
+  }
+  clock.mockRestore()
   service.db.exec(`UPDATE jobs SET status = 'done' WHERE status = 'making'`)
   expect(await student.send('GET', 'decks/polling')).toMatchObject([{ isEnded: true, failure: {} }])
 })
