@@ -99,6 +99,16 @@ describe('without a language model', () => {
     const { deckId, notes } = await guest.send('POST', 'notes/ai_bulk_create', createPrompt('chemistry'))
     const { length } = notes
     expect(readCounts()).toEqual({ cards_created: length, of_days: length })
+    // The copy is made a moment later.
+    service.db.exec(
+      'UPDATE decks SET created_at = created_at - 5; UPDATE notes SET created_at = created_at - 5',
+    )
+    await guest.request('POST', `decks/${deckId}/duplicate`)
+    await guest.waitForJobs()
+    const { decks } = await guest.send('GET', 'decks')
+    const copy = decks.find(({ id }: { id: number }) => id !== deckId)
+    await guest.request('DELETE', `decks/${copy.id}`)
+    expect(readCounts()).toEqual({ cards_created: length, of_days: length })
     await guest.send('DELETE', 'notes/bulk_destroy', { deck_id: deckId, ids: [notes[0].id] })
     expect(readCounts()).toEqual({ cards_created: length - 1, of_days: length - 1 })
     const [{ card }] = (await guest.getNextCards(deckId, 1)).cards
