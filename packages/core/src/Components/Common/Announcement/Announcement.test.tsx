@@ -1,15 +1,22 @@
 import '@core/Testing/patience'
-import { render, waitFor } from '@testing-library/react-native'
+import { act, render, waitFor } from '@testing-library/react-native'
 import { AccessibilityInfo, Text } from 'react-native'
 import { Announcement } from './Announcement'
 
-test('iPhones, which know no live regions, are told to say the texts', async () => {
+test('iPhones, which know no live regions, are told to say the texts once', async () => {
   const says = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions)
-  await render(
+  const renderTexts = (river: string) => (
     <Announcement>
       <Text>Africa</Text>
-      <Text>Nile</Text>
-    </Announcement>,
+      <Text>{river}</Text>
+    </Announcement>
   )
-  await waitFor(() => expect(says.mock.calls.map(([text]) => text)).toEqual(['Africa Nile']))
+  const { rerender } = await render(renderTexts('Nile'))
+  const expectSaid = (texts: string[]) =>
+    waitFor(() => expect(says.mock.calls.map(([text]) => text)).toEqual(texts))
+  await expectSaid(['Africa Nile'])
+  await rerender(renderTexts('Nile'))
+  await act(() => new Promise(resolve => setTimeout(resolve, 250)))
+  await rerender(renderTexts('Congo'))
+  await expectSaid(['Africa Nile', 'Africa Congo'])
 })
