@@ -12,4 +12,7 @@ export const TabStore: Contract = {
       // The phone is full.
     }
   },
+  clear() {
+    for (const key of store?.getAllKeys() ?? []) store?.remove(key)
+  },
 }
