@@ -3,7 +3,10 @@ import { LeaveWarning } from './index.web'
 
 function checkIsHeld() {
   const event = new Event('beforeunload', { cancelable: true })
+  Object.defineProperty(event, 'returnValue', { value: '', writable: true })
   window.dispatchEvent(event)
+  // Older and newer browsers ask for different signs.
+  expect(event.defaultPrevented).toBe(Boolean(event.returnValue))
   return event.defaultPrevented
 }
 
