@@ -1,4 +1,4 @@
-import { noteChangeOfScreen, Presses } from './doublePress'
+import { getPressTime, noteChangeOfScreen, Presses } from './doublePress'
 
 type Tap = { after?: number; x?: number; control?: string; opensAfter?: number | null; isClick?: boolean }
 
@@ -52,4 +52,13 @@ test('a press by a screen reader, which has no beginning, counts even right afte
   presses.beginTap(100, 500)
   presses.end()
   expect(presses.checkIsLeftOver()).toBe(false)
+})
+
+test.each([
+  ['a busy page gets late', 199_200, 199_200],
+  ['is minutes behind, after an iPad has slept', 20_000, 200_000],
+  ['has no time, as keys on iPads', 0, 200_000],
+])('the time of a press that %s', (_, timeStamp, time) => {
+  jest.spyOn(performance, 'now').mockReturnValue(200_000)
+  expect(getPressTime({ timeStamp })).toBe(time)
 })

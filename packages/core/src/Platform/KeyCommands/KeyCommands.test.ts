@@ -131,6 +131,18 @@ test('a double Enter that opens a screen does not also use its shortcut', () => 
   expect(open).toHaveBeenCalledTimes(2)
 })
 
+test('on iPads, whose keys have no time, a later Enter counts on the screen that the first has opened', () => {
+  jest.spyOn(Event.prototype, 'timeStamp', 'get').mockReturnValue(0)
+  const now = jest.spyOn(performance, 'now').mockReturnValue(200_000)
+  const open = listen({ input: 'Enter' })
+  press({ key: 'Enter' })
+  noteChangeOfScreen()
+  now.mockReturnValue(200_500)
+  press({ key: 'Enter' })
+  expect(open).toHaveBeenCalledTimes(2)
+  jest.restoreAllMocks()
+})
+
 test('no key is a command while the app is busy', () => {
   const handlers = ['Enter', 'z'].map(input => listen({ input }))
   const release = KeyboardLock.hold()

@@ -1,4 +1,4 @@
-import { Presses } from '@core/Utils/doublePress'
+import { getPressTime, Presses } from '@core/Utils/doublePress'
 
 const presses = new Presses()
 let isMouse = false
@@ -12,13 +12,13 @@ function dropIfLeftOver(event: MouseEvent) {
 
 const listeners = {
   // A busy page gets a press late, and would take it for one on what it has opened meanwhile.
-  pointerdown({ pointerType, clientX, clientY, timeStamp }: PointerEvent) {
-    isMouse = pointerType === 'mouse'
-    if (!isMouse) presses.beginTap(clientX, clientY, timeStamp)
+  pointerdown(event: PointerEvent) {
+    isMouse = event.pointerType === 'mouse'
+    if (!isMouse) presses.beginTap(event.clientX, event.clientY, getPressTime(event))
   },
   mousedown(event: MouseEvent) {
     // Browsers count the clicks of a mouse. iPhones report each tap as a first click.
-    if (isMouse) presses.beginClick(event.detail > 1, event.timeStamp)
+    if (isMouse) presses.beginClick(event.detail > 1, getPressTime(event))
     dropIfLeftOver(event)
   },
   click(event: MouseEvent) {
