@@ -9,7 +9,7 @@ const findFormula = ({ parentElement }: Node) => parentElement?.closest(FORMULA)
 export function copyFormulas() {
   document.addEventListener('copy', event => {
     const selection = window.getSelection()
-    if (!selection?.rangeCount) return
+    if (!selection || selection.isCollapsed) return
     const range = selection.getRangeAt(0).cloneRange()
     const [first, last] = [findFormula(range.startContainer), findFormula(range.endContainer)]
     if (first) range.setStartBefore(first)
@@ -20,7 +20,9 @@ export function copyFormulas() {
     const formulas = copy.querySelectorAll(FORMULA)
     if (formulas.length === 0) return
     for (const formula of formulas) {
-      formula.replaceWith(`$$${formula.querySelector('annotation')?.textContent}$$`)
+      // Imported cards may contain drawn formulas without their source.
+      const source = formula.querySelector('annotation')
+      if (source) formula.replaceWith(`$$${source.textContent}$$`)
     }
     for (const answer of copy.querySelectorAll('cloze:not(.open)')) answer.replaceWith('…')
     document.body.append(copy)
