@@ -38,8 +38,8 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
   // Errors of a source element do not bubble, so they are captured here.
   audio.addEventListener('error', fail, true)
   audio.addEventListener('ended', stop)
-  // Media keys and unplugged headphones pause it as well.
-  audio.addEventListener('pause', () => show(!audio.paused))
+  // The card, media keys and unplugged headphones start and pause it as well.
+  for (const change of ['play', 'pause']) audio.addEventListener(change, () => show(!audio.paused))
   addMessageListener(({ action }) => {
     if (action === 'stopAudio') stop()
   })
@@ -52,7 +52,6 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
       other.pause()
       other.currentTime = 0
     }
-    show(true)
     audio.play().catch(stop)
   })
   audio.preload = 'auto'
