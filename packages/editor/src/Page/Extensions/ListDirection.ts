@@ -11,10 +11,13 @@ export const ListDirection = Extension.create({
         decorations({ doc }) {
           const lists: Decoration[] = []
           doc.descendants((node, position) => {
-            if (['bulletList', 'orderedList'].includes(node.type.name)) {
-              lists.push(Decoration.node(position, position + node.nodeSize, { dir: 'auto' }))
+            const isList = ['bulletList', 'orderedList'].includes(node.type.name)
+            if (isList) {
+              const dir = node.attrs.kept?.dir ?? 'auto'
+              lists.push(Decoration.node(position, position + node.nodeSize, { dir }))
             }
-            return !node.isTextblock
+            // Lists in a list follow it.
+            return !isList && !node.isTextblock
           })
           return DecorationSet.create(doc, lists)
         },
