@@ -21,7 +21,7 @@ test.each([
   ['the line ends of all programs', 'one\vtwo\u2028three\r\nfour', ['one', 'two', 'three', 'four']],
   [
     'a formula over several lines',
-    'Energy:\n$$\nE =\n  mc^2\n$$\nPrice: $$5\nor $$6',
+    'Energy:\n  $$\n  E =\n    mc^2\n  $$\nPrice: $$5\nor $$6',
     ['Energy:', '$$ E = mc^2 $$', 'Price: $$5', 'or $$6'],
   ],
 ])('pasted text keeps %s', (_, text, lines) => {

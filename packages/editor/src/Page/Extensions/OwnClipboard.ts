@@ -17,8 +17,8 @@ class CopySerializer extends DOMSerializer {
   }
 }
 
-/** Chatbots write a formula over several lines, but in notes it ends with its line. */
-const FORMULA = /^\$\$[^$]+\$\$$/gm
+/** Chatbots write a formula over several lines, indented below a point. In notes it ends with its line. */
+const FORMULA = /^[ \t]*\$\$[^$]+\$\$[ \t]*$/gm
 
 /** Some programs for slides and notes have line ends of their own, which browsers don't show. */
 const LINE_ENDS = /[\r\n\v\f\u2028\u2029]+/
@@ -67,7 +67,7 @@ export const OwnClipboard = Extension.create({
             content.textBetween(0, content.size, '\n', ({ type }) => (type.name === 'hardBreak' ? '\n' : '')),
           clipboardTextParser(text, _, __, { state: { schema } }) {
             const lines = text
-              .replace(FORMULA, formula => formula.replace(/\s+/g, ' '))
+              .replace(FORMULA, formula => formula.trim().replace(/\s+/g, ' '))
               .replaceAll('\t', INDENT)
               .split(LINE_ENDS)
               .map(line => schema.node('paragraph', null, line ? schema.text(line) : []))
