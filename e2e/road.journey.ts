@@ -87,7 +87,8 @@ async function writeNotes(page: Page, { save }: Form) {
   for (const [front, back] of NOTES) {
     // On a busy machine the editor's pages take long to load.
     await expect(getField(0)).toHaveText('', { timeout: 60_000 })
-    await getField(0).click()
+    // The app returns to the first field after each note, on iPhones with a delay.
+    await expect(getField(0)).toBeFocused()
     await page.keyboard.type(front)
     await getField(1).click()
     await page.keyboard.type(back)
