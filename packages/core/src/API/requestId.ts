@@ -18,13 +18,13 @@ function takeFailedId() {
 /** Called with the headers of each change that has failed. */
 export function keepFailedId(headers: Record<string, string>) {
   const id = headers[DefaultHeaderKey.requestId]
-  // The app itself repeats notes and grades, and other changes may be made within the same second.
+  // Notes have their time as their id, and the app repeats them itself. Other changes may be made within the same second.
   if (id !== headers[DefaultHeaderKey.currentTime]) failedId = id
 }
 
 /**
- * An id by which the service recognises a repeated change. For notes and grades that had to wait, it is the
- * time at which they were made.
+ * An id by which the service recognises a repeated change. For notes that had to wait, it is the time at which they were
+ * made. Grades bring their own.
  */
 export function createRequestId({ method, headers }: RequestInitParameters): Record<string, string> {
   if (method === 'GET') return {}

@@ -40,13 +40,14 @@ export const LearningAPI = {
 
   /**
    * `answeredAt` is when the user graded the card. The service uses it as the current time, so that late grades count
-   * for their day and repeated ones count once.
+   * for their day. Repeated ones have the same `requestId` and count once.
    */
   loadAheadLogCardReview: (
     { cardId, answer, reviewDurationMs }: ReviewedCard,
     deckId: DeckId,
     learnStartTimestamp: number,
     answeredAt: string,
+    requestId = answeredAt,
   ) =>
     fetchInternalAuthorized({
       path: `v2/learning/answer?learn_session_start_timestamp=${learnStartTimestamp}`,
@@ -57,7 +58,7 @@ export const LearningAPI = {
           answer,
           review_duration_ms: reviewDurationMs,
         }),
-        headers: { [DefaultHeaderKey.currentTime]: answeredAt },
+        headers: { [DefaultHeaderKey.currentTime]: answeredAt, [DefaultHeaderKey.requestId]: requestId },
       },
       config: { timeout: STUDY_TIMEOUT },
     }),
