@@ -6,11 +6,18 @@ type Report = (event: string, details: object) => void
 /** Opens a page of the browser for each web view of the phone: the editors of a note and the study card run in them. */
 export function createWebViews(context: BrowserContext) {
   const pages = new Map<number, Promise<Page>>()
+  const reports = new Map<Page, Report>()
   let isOver = false
 
+  // For all pages to come: one that has just opened can lose a function that it is given itself.
+  const isReady = context.exposeBinding('tellApp', ({ page }, data: string) =>
+    reports.get(page)?.('topMessage', { data }),
+  )
+
   async function openPage(html: string, report: Report) {
+    await isReady
     const page = await context.newPage()
-    await page.exposeFunction('tellApp', (data: string) => report('topMessage', { data }))
+    reports.set(page, report)
     await page.evaluate('window.ReactNativeWebView = { postMessage: tellApp }')
     await page.setContent(html)
     report('topLoadingFinish', { url: 'about:blank', loading: false })
