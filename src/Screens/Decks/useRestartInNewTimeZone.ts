@@ -11,8 +11,9 @@ const timeZone = locales.getTimeZone()
 
 /**
  * The JavaScript of phones keeps the time zone of the app's start. After a journey, due cards and the streak would follow
- * the days of the place that the user has left, for as long as the phone keeps the app. So the app starts again, on a
- * screen where nobody is studying or writing. It keeps its stored decks, since travellers are often offline.
+ * the days of the place that the user has left, for as long as the phone keeps the app. So the app starts again, on the
+ * list of decks, where the user is neither studying nor writing. It keeps its stored decks, since travellers are often
+ * offline.
  */
 export function useRestartInNewTimeZone() {
   const { isFocused } = useNavigation()

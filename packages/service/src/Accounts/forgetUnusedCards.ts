@@ -3,8 +3,8 @@ import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { countCreatedCards } from './users.ts'
 
 /**
- * Called before notes are deleted. Generated cards that nobody has studied no longer count as created: users throw them
- * away to try another topic.
+ * Called before notes are deleted. Generated cards without a grade no longer count as created: users throw them away to
+ * try another topic.
  */
 export function forgetUnusedCards(c: ServiceContext, column: 'id' | 'deck_id', ids: readonly number[]) {
   const { db } = c.var

@@ -19,7 +19,7 @@ const AVATAR_COLORS = [
 export const loadUser = (db: DatabaseSync, id: number) =>
   db.prepare('SELECT * FROM users WHERE id = ?').get(id) as UserRow | undefined
 
-/** Copied addresses often have blanks or invisible signs around them, which nobody would type at the next sign-in. */
+/** Copied addresses often have blanks or invisible signs around them, which users don't type at the next sign-in. */
 export const cleanEmail = (text: string) => text.replace(/\p{Cf}/gu, '').trim()
 
 /** Older accounts may have such signs in their address, if it is someone else's without them. */

@@ -7,7 +7,7 @@ import { prepareFieldsBeforeSending } from './fieldContent'
 
 /**
  * Returns true, and shows an alert, if a new note has more text than the service accepts. Its refusal would come when the
- * form is empty again, and nobody could shorten the text.
+ * form is empty again, and the user could no longer shorten the text.
  */
 export function refuseLongText(fields: NoteOrCardFields): boolean {
   const isTooLong = measureTexts(Object.values(prepareFieldsBeforeSending(fields))) > LONGEST_NOTE
