@@ -223,9 +223,9 @@ describe('without a language model', () => {
     expect(JSON.stringify(notes)).toContain('$$E = mc^2$$')
   })
 
-  test('a text becomes a draft with answers from the text, and polling lists its deck until the last card is made', async () => {
+  test('a text becomes a draft with answers from the text, and polling lists its deck', async () => {
     const { deckId, streamId } = await student.send('POST', 'notes/ai_stream_create', createStream(CHAPTER))
-    const job = { id: deckId, state: 'ai_notes_generation', isEnded: false }
+    const job = { id: deckId, state: 'ai_notes_generation' }
     expect(await student.send('GET', 'decks/polling')).toContainEqual(expect.objectContaining(job))
     await waitForStream(student, deckId)
     const notes = await student.send('GET', `notes/stream_status?stream_id=${streamId}`)

@@ -120,7 +120,10 @@ test('features are told of every removed deck, also of nested ones and those in 
   await createDeck('Filed', { folderId: folder.data?.id })
   await store.perform(deleteDeckAction, { deckId: rootId })
   await store.perform(deleteFolderAction, { folderId: folder.data?.id ?? 0, isWithDecks: true })
-  expect(removed.sort()).toEqual(['Filed', 'Nested', 'Root'])
+  const elsewhereId = await createDeck('Deleted elsewhere')
+  await DecksAPI.deleteDeck(elsewhereId, {})
+  await store.perform(loadLightHierarchyAction, {})
+  expect(removed.sort()).toEqual(['Deleted elsewhere', 'Filed', 'Nested', 'Root'])
   expect(clearShortcuts.mock.calls.flat(2)).toContain(`deck-id-${rootId}`)
 })
 

@@ -20,11 +20,12 @@ import { followRefusal, reloadDecks, removeDecksFromStore, selectParentIds } fro
 export function* archiveDeckWorker({
   payload: { deckId, onComplete },
 }: ReturnType<typeof archiveDeckAction>) {
+  // Selected first, since a tree that loads meanwhile no longer contains the deck.
+  const parentIds = yield* selectParentIds(deckId)
   const { error } = yield* callAPIWithQueue(DecksAPI.archiveDeck, DECKS_QUEUE, deckId)
   if (error) {
     yield* put(archiveDeckFailedAction())
   } else {
-    const parentIds = yield* selectParentIds(deckId)
     yield* removeDecksFromStore(archiveDeckSucceededAction(deckId))
     yield* reloadDecks(parentIds)
   }

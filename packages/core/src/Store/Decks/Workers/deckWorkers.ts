@@ -79,6 +79,9 @@ export function* createDeckWorker({ payload }: ReturnType<typeof createDeckActio
 export function* deleteDeckWorker({ payload }: ReturnType<typeof deleteDeckAction>) {
   const { deckId, isSilent, isArchived, onComplete } = payload
   function* remove() {
+    // Selected first, since a tree that loads meanwhile no longer contains the deck.
+    const deck = yield* select(selectDeck(deckId))
+    const parentIds = yield* selectParentIds(deckId)
     const { error } = yield* callAPIWithQueue(DecksAPI.deleteDeck, DECKS_QUEUE, deckId, {
       isSilent,
       isArchived,
@@ -86,8 +89,6 @@ export function* deleteDeckWorker({ payload }: ReturnType<typeof deleteDeckActio
     if (error) {
       yield* put(deleteDeckFailedAction())
     } else {
-      const deck = yield* select(selectDeck(deckId))
-      const parentIds = yield* selectParentIds(deckId)
       if (typeof deck?.folderId === 'number') yield* put(loadFolderAction({ folderId: deck.folderId }))
       yield* removeDecksFromStore(deleteDeckSucceededAction(deckId))
       yield* reloadDecks(parentIds)

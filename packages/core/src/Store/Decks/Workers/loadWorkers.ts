@@ -37,7 +37,7 @@ import { DecksAPI } from '../DecksAPI'
 import { loadDeckFailedAction, loadLightHierarchyFailedAction } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectAllDecks, selectDeck, selectLightHierarchy } from '../DecksSelectors'
-import { followRefusal } from './reloadWorkers'
+import { followRefusal, removeDecksFromStore } from './reloadWorkers'
 
 const checkIsOnline = () => IS_WEB || InternetStateManager.getInstance().isConnected()
 
@@ -143,6 +143,7 @@ const checkIsTreeChange = isAnyOf(
 
 export function* loadLightHierarchyWorker({ payload }: ReturnType<typeof loadLightHierarchyAction>) {
   const { response, error } = yield* callAPIUntilCurrent(DecksAPI.getLightHierarchy, checkIsTreeChange)
-  yield* put(response ? loadLightHierarchySucceededAction(response.data) : loadLightHierarchyFailedAction())
+  if (response) yield* removeDecksFromStore(loadLightHierarchySucceededAction(response.data))
+  else yield* put(loadLightHierarchyFailedAction())
   payload?.onComplete?.(response ? { data: response.data } : { error })
 }

@@ -19,7 +19,8 @@ export function* selectTreeIds(deckId: DeckId) {
 }
 
 /**
- * Dispatches a removal, and reports all removed decks to other features, including nested ones and those of a folder.
+ * Dispatches a removal, or a tree in which decks may be missing. Reports all removed decks to other features, including
+ * nested ones and those of a folder.
  */
 export function* removeDecksFromStore(removal: UnknownAction) {
   const before = yield* select(selectAllDecks)
