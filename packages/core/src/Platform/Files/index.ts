@@ -1,5 +1,7 @@
 import { Directory, File, Paths } from 'expo-file-system'
 import { Platform } from 'react-native'
+import { TabStore } from '../TabStore'
+import { AWAITED_PHOTO } from '../TabStore/types'
 import type { DirectoryEntry, Files } from './types'
 
 const withSlash = (uri: string) => (uri.endsWith('/') ? uri : `${uri}/`)
@@ -71,6 +73,8 @@ export const files: Files = {
 }
 
 // Phones copy each chosen file and photo into one of the first three folders, up to 500 MB for a deck, and never delete
-// the copies. The last one has files that were being downloaded when the app ended. The app uses none of them again.
-for (const folder of ['DocumentPicker', 'ImageManipulator', 'ImagePicker', 'downloads'])
+// the copies. The last one has files that were being downloaded when the app ended. The app uses none of them again, but
+// for a photo that the user was taking when Android ended the app.
+const photos = TabStore.read(AWAITED_PHOTO) ? [] : ['ImagePicker']
+for (const folder of ['DocumentPicker', 'ImageManipulator', ...photos, 'downloads'])
   files.remove(`${files.cacheDirectory}${folder}/`).catch(() => undefined)
