@@ -11,6 +11,7 @@ import { createTurns } from '@core/Utils/createTurns'
 import { APIStorage } from './APIStorage'
 import { baseCallAPI, baseCallAPIWithQueue } from './callAPI'
 import { fetchInternalAuthorized } from './fetchInternal'
+import { giveUpRequests } from './giveUpRequests'
 import { TokenStorage } from './TokenStorage'
 
 jest.mock('@core/Platform/AppRestart', () => ({ reloadApp: jest.fn(async () => undefined) }))
@@ -95,6 +96,15 @@ test.each([
   await new Promise(setImmediate)
   expect(reloadApp).toHaveBeenCalledTimes(1)
   expect(APIStorage.getApiUrlOverride()).toBeNull()
+})
+
+test('a user who stops waiting for the check of a token sees no error', async () => {
+  getReply = ({ path }) => {
+    if (path !== 'tokens/validate') return { status: 401 }
+    giveUpRequests()
+    return 'break'
+  }
+  expect((await baseCallAPI(load, 'decks')).error).toEqual(new Error(''))
 })
 
 test('a user who sets a password in another tab stays signed in when a check of the former token comes late', async () => {

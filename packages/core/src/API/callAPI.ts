@@ -76,7 +76,9 @@ async function recover<Data>(
 ): Promise<Outcome<Data>> {
   if (!(await isTokenHeld()) || !SessionIdentity.isCurrent(session)) return { result: refused }
 
+  const givenUp = getGiveUpSignal()
   const check = await validateCurrentToken(session)
+  if (givenUp.aborted) return { result: { error: createSilentError() } }
   if (check !== 'renewed') return { result: refused, isSessionRejected: check === 'rejected' }
 
   const result = await repeat()
