@@ -58,7 +58,7 @@ export const restoreUserAction = createAction<{
   deckId?: number
   onComplete: OnError
 }>('auth/restoreUser')
-export const logOutAction = createAction<{ onComplete: () => void; isSystemAction?: boolean }>('auth/logOut')
+export const logOutAction = createAction<{ onComplete: OnError; isSystemAction?: boolean }>('auth/logOut')
 export const deleteAccountAction = createAction<{ onComplete: OnError }>('auth/deleteAccount')
 export const requestResetPasswordAction = createAction<{ email: string; onComplete: OnError }>(
   'auth/requestResetPassword',
