@@ -93,6 +93,7 @@ function Pages(props: PagesProps) {
   const { width } = useWindowDimensions()
   const { bottom } = useSafeAreaInsets()
   const pager = useRef<FlatList>(null)
+  const lastContentWidth = useRef(0)
   const preview = useRef<BuilderCardPreviewHandle>(null)
   const [isPreviewLoading, setIsPreviewLoading] = useState(false)
   const [navigationHeight, setNavigationHeight] = useState(0)
@@ -167,8 +168,12 @@ function Pages(props: PagesProps) {
         extraData={index}
         keyExtractor={mask => String(mask.group)}
         getItemLayout={(_, position) => ({ length: width, offset: width * position, index: position })}
-        // When the phone is turned, the same page stays visible.
-        onContentSizeChange={() => pager.current?.scrollToOffset({ offset: index * width, animated: false })}
+        onContentSizeChange={contentWidth => {
+          // A swipe closes the keyboard, which makes the pages higher. Only a turned phone makes them wider.
+          if (contentWidth === lastContentWidth.current) return
+          lastContentWidth.current = contentWidth
+          pager.current?.scrollToOffset({ offset: index * width, animated: false })
+        }}
         onMomentumScrollEnd={({ nativeEvent }) => {
           const reached = Math.round(nativeEvent.contentOffset.x / width)
           if (reached === index) return
