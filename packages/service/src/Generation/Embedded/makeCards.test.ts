@@ -161,6 +161,9 @@ test.each([
   ['Biology: the structure of the ear', 'en'],
   ['Please explain:\n- torque\n- inertia', 'en'],
   ['what, who, why', 'en'],
+  ['Hard rock', 'en'],
+  ['Große Mauer', 'de'],
+  ['números primos', 'pt'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
 })

@@ -59,9 +59,15 @@ const SMALL_TALK_WORDS = new Map(
   Object.entries(SMALL_TALK).map(([code, words]) => [code, new Set(splitWords(words).map(simplify))]),
 )
 
+/** In fewer words, people name a topic: "Hard rock" is not about rocks, "Friday night lights" not about light. */
+const SHORTEST_SENTENCE = 5
+
 /** The topic words of a sentence: "My daughter is bad at chemistry" is not about the daughter. */
-export const listTopicWordsOfSentence = (text: string, language: string) =>
-  listTopicWords(text, language).filter(word => !SMALL_TALK_WORDS.get(language)?.has(word))
+export function listTopicWordsOfSentence(text: string, language: string) {
+  const words = listTopicWords(text, language)
+  if (splitWords(text).length < SHORTEST_SENTENCE) return words
+  return words.filter(word => !SMALL_TALK_WORDS.get(language)?.has(word))
+}
 
 /** The words of a prompt, or of a phrase that stands for a deck. In Japanese, only blanks separate them. */
 export const splitPhrase = (text: string, language: string) =>
