@@ -347,8 +347,8 @@ test('a deck is finished only when its last job has ended, and then reports one 
   const add = service.db.prepare(`
     INSERT INTO jobs (kind, user_id, deck_id, deck_state, status, data, total, created_at)
     VALUES ('duplicate_notes', ?, ?, ?, ?, 'null', 1, 1)`)
-  add.run(student.id, deck, 'duplicating', 'making')
   add.run(student.id, deck, 'bulk_reversing', 'failed')
+  add.run(student.id, deck, 'duplicating', 'making')
   const clock = jest.spyOn(Date, 'now')
   for (const seconds of [0, 61]) {
     clock.mockReturnValue(Date.now() + 1000 * seconds)

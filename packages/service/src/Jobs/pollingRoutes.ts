@@ -56,8 +56,9 @@ export function registerPollingRoutes(api: ServiceApp) {
     const listed = jobs
       .filter(job => !checkIsOld(job))
       .map(job => ({ ...job, failure: readFailure(job, getLanguage(c)) }))
-    // A deck has one entry: a job that still runs, or else the last to end.
-    const getEnd = (job: JobRow) => (checkHasEnded(job) ? (toldAt.get(job.id) ?? time) : Number.MAX_VALUE)
+    // A deck has one entry: a job that still runs, or else the last to end. A failure wins if others ended with it.
+    const getEnd = (job: (typeof listed)[number]) =>
+      checkHasEnded(job) ? (toldAt.get(job.id) ?? time) + (job.failure ? 1 : 0) : Number.MAX_VALUE
     const shown = new Map(listed.toSorted((a, b) => getEnd(a) - getEnd(b)).map(job => [job.deck_id, job]))
     for (const job of listed.filter(checkHasEnded)) {
       // While another job runs in the deck, a failure waits for its end.
