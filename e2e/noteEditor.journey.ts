@@ -585,14 +585,20 @@ test.describe('on a phone', () => {
     await find(page, 'Canvas').click()
     await find(page, 'drawing_surface').hover()
     const hand = await page.context().newCDPSession(page)
-    await hand.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 250, y: 500 }] })
+    const palm = (type: 'touchStart' | 'touchCancel' | 'touchEnd') =>
+      hand.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: type === 'touchStart' ? [{ x: 250, y: 500 }] : [],
+      })
+    // Some devices take the palm's touch back when the pen comes near.
+    for (const type of ['touchStart', 'touchCancel', 'touchStart'] as const) await palm(type)
     const pen = { y: 300, button: 'left', buttons: 1, pointerType: 'pen' } as const
     await hand.send('Input.dispatchMouseEvent', { type: 'mousePressed', x: 100, ...pen })
     await hand.send('Input.dispatchMouseEvent', { type: 'mouseMoved', x: 200, ...pen })
     await hand.send('Input.dispatchMouseEvent', { type: 'mouseReleased', x: 200, ...pen, buttons: 0 })
     await expect(find(page, 'canvas_bulletin_save_button')).toBeEnabled()
 
-    await hand.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await palm('touchEnd')
     await find(page, 'canvas_bulletin_undo_button').click()
     await expect(find(page, 'canvas_bulletin_save_button')).toBeDisabled()
   })

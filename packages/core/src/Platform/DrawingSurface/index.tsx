@@ -69,7 +69,11 @@ function VectorSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
           show()
         }}
         onResponderRelease={finish}
-        onResponderTerminate={finish}
+        // Android takes the palm's touch back when the pen comes near.
+        onResponderTerminate={() => {
+          current.current = undefined
+          show()
+        }}
       >
         <Svg width="100%" height="100%" pointerEvents="none">
           {strokes.map((stroke, index) => (

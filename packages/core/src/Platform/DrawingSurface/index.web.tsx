@@ -111,7 +111,8 @@ function CanvasSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
     const active = current.current
     if (active?.pointerId !== event.pointerId) return
     current.current = undefined
-    change(() => drawing.add(active.stroke))
+    // The device takes the palm's touch back when the pen comes near.
+    if (event.type !== 'pointercancel') change(() => drawing.add(active.stroke))
     showCurrent()
   }
 

@@ -52,7 +52,7 @@ export function listenToTaps(send: Sender) {
   window.addEventListener(
     'pointerdown',
     ({ pointerType }) => {
-      isEndingSelection = pointerType === 'touch' && checkHasSelection()
+      isEndingSelection = pointerType !== 'mouse' && checkHasSelection()
     },
     true,
   )
