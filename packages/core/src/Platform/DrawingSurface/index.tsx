@@ -26,6 +26,7 @@ function VectorSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   const [drawing] = useState(() => new Drawing())
   const [, setVersion] = useState(0)
   const current = useRef<Stroke>(undefined)
+  const finger = useRef<string>(undefined)
   const snapshot = useRef<SnapshotViewHandle>(null)
   const show = () => setVersion(version => version + 1)
 
@@ -56,15 +57,19 @@ function VectorSurface({ ref, brush, onHistoryChange, style }: DrawingSurfacePro
   return (
     <SnapshotView ref={snapshot} style={[{ flex: 1, backgroundColor: PAPER }, style]}>
       <View
+        testID="drawing_surface"
         style={{ flex: 1 }}
         onStartShouldSetResponder={() => true}
         // Keeps the sheet from taking a stroke for a swipe.
         onResponderTerminationRequest={() => false}
         onResponderGrant={event => {
+          finger.current = event.nativeEvent.identifier
           current.current = { brush, points: [getPoint(event)] }
           show()
         }}
         onResponderMove={event => {
+          // A second finger would draw lines from one to the other.
+          if (event.nativeEvent.identifier !== finger.current) return
           current.current?.points.push(getPoint(event))
           show()
         }}
