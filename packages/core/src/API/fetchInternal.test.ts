@@ -145,30 +145,25 @@ describe('a request without an answer', () => {
     const requestInit = { method: 'POST', body: '{}' } as const
     replies = ['break', { body: { id: 3 } }]
     expect((await fetchInternal({ path: 'a', requestInit })).response?.data).toEqual({ id: 3 })
-    // The user tries a request again that got no answer, and later makes the same change once more.
-    replies = ['break']
+    // The user tries a request again that got no answer, and later makes the same change once more. Grades that have
+    // waited on the device are sent in between, and may fail, too.
+    const [answeredAt, gradeId] = ['1700000000', '1700000000-1']
+    const headers = { [DefaultHeaderKey.currentTime]: answeredAt, [DefaultHeaderKey.requestId]: gradeId }
+    const grade = { path: 'grade', requestInit: { ...requestInit, headers }, config: ONCE }
+    replies = ['break', 'break']
     await fetchInternal({ path: 'a', requestInit, config: ONCE })
+    for (let times = 0; times < 2; times++) await fetchInternal(grade)
     await fetchInternal({ path: 'a', requestInit })
     await fetchInternal({ path: 'a', requestInit })
-    const ids = service.requests.map(({ headers }) => headers['request-id'])
-    expect(ids).toEqual([ids[0], ids[0], ids[2], ids[2], ids[4]])
-    expect(new Set(ids).size).toBe(3)
-
-    // The same undo after another grade takes that grade back.
-    const undo = { path: 'undo', requestInit: { method: 'DELETE' }, config: ONCE } as const
-    const grade = { ...requestInit, headers: { [DefaultHeaderKey.currentTime]: '1700000000' } }
-    replies = ['break']
-    await fetchInternal(undo)
-    await fetchInternal({ path: 'grade', requestInit: grade })
-    await fetchInternal(undo)
-    const [first, , second] = service.requests.slice(-3).map(({ headers }) => headers['request-id'])
-    expect(second).not.toBe(first)
+    const ids = service.requests.map(request => request.headers['request-id'])
+    expect(ids).toEqual([ids[0], ids[0], ids[2], gradeId, gradeId, ids[2], ids[6]])
+    expect(new Set(ids).size).toBe(4)
 
     replies = ['break']
     const { error } = await fetchInternal({ path: 'a', requestInit: GET, config: ONCE })
     expect(error).toBeInstanceOf(Error)
     expect(error).not.toHaveProperty('status')
-    expect(service.requests).toHaveLength(9)
+    expect(service.requests).toHaveLength(8)
     expect(getReports()).toEqual([])
   })
 

@@ -6,8 +6,7 @@ let failedId: string | undefined
 
 /**
  * The change after a failed one gets its id. If both are the same, the user tries again: the service may have made the
- * change, with only the answer lost, and must not import the same cards twice. A note or grade has an id of its own, but
- * ends this, too: an undo after another grade is a new change.
+ * change, with only the answer lost, and must not import the same cards twice.
  */
 function takeFailedId() {
   const id = failedId
@@ -15,19 +14,23 @@ function takeFailedId() {
   return id
 }
 
+/** Called for each grade: the same undo as before then takes back another one. */
+export function forgetFailedId() {
+  failedId = undefined
+}
+
 /** Called with the headers of each change that has failed. */
 export function keepFailedId(headers: Record<string, string>) {
   const id = headers[DefaultHeaderKey.requestId]
-  // Notes have their time as their id, and the app repeats them itself. Other changes may be made within the same second.
-  if (id !== headers[DefaultHeaderKey.currentTime]) failedId = id
+  // The app itself repeats notes and grades. Their ids begin with the time at which they were made.
+  if (!id?.startsWith(String(headers[DefaultHeaderKey.currentTime]))) failedId = id
 }
 
 /**
  * An id by which the service recognises a repeated change. For notes that had to wait, it is the time at which they were
  * made. Grades bring their own.
  */
-export function createRequestId({ method, headers }: RequestInitParameters): Record<string, string> {
-  if (method === 'GET') return {}
-  const id = takeFailedId()
-  return { [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? id ?? generateUUID() }
-}
+export const createRequestId = ({ method, headers }: RequestInitParameters) =>
+  method !== 'GET' && {
+    [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? takeFailedId() ?? generateUUID(),
+  }

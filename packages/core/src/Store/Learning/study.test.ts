@@ -1,3 +1,4 @@
+import { giveUpRequests } from '@core/API/giveUpRequests'
 import { TokenStorage } from '@core/API/TokenStorage'
 import type { CardAnswerButtonType } from '@core/Models/CardAnswerButton'
 import { SyncStorage } from '@core/Storage/SyncStorage'
@@ -327,6 +328,22 @@ test('a grade that is taken back and given again within the same second counts',
   await grade(first)
   await AnswersOutbox.send()
   expect(getStoredGrades(deckId)).toEqual([`${getCard(first).id} good`])
+})
+
+test('after an undo whose answer was lost, the next grade can be taken back, too', async () => {
+  const { deckId, session, first, grade } = await openSession(2)
+  await grade(first)
+  globalThis.fetch = async (...args) => {
+    const response = await realFetch(...args)
+    if (!isUndo(args[0])) return response
+    giveUpRequests()
+    throw new TypeError('Connection lost')
+  }
+  await store.perform(learnUndoAction, session)
+  globalThis.fetch = realFetch
+  await grade(first)
+  await store.perform(learnUndoAction, session)
+  expect(getStoredGrades(deckId)).toEqual([])
 })
 
 test('an undo outlasts a gap in the connection, and the new grade of its card counts', async () => {
