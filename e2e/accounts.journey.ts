@@ -13,7 +13,7 @@ test('a guest becomes an account, takes a new password, leaves and comes back', 
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
   const fill = (name: string, text: string) => page.getByRole('textbox', { name, exact: true }).fill(text)
 
-  // Not as a guest who has seen the sheet for a first deck: each load of the page would say so again, after the log-out, too.
+  // Not `startAsGuest`: at each load of the page, also after the log-out, it marks the sheet for a first deck as seen.
   await signInAsGuest(page)
   await closeFirstDeckSheet(page)
   await page.getByTestId('tab_bar_settings').click()
