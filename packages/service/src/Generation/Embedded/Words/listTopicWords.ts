@@ -26,8 +26,9 @@ export const splitWords = (text: string) =>
   (
     dropAccents(text)
       .toLowerCase()
-      // Schools, such as "中3" and "ensino fundamental". In "中和" and "teorema fundamental", the same word is no school.
-      .replace(/[中高](?=\d)|(?<=ensino )fundamental/g, ' ')
+      // Schools, such as "中3", "fundamental II" and "7º ano do fundamental". In "中和" and "teorema fundamental", the same
+      // word is no school.
+      .replace(/[中高](?=\d)|fundamental (?:[12]|ii?)\b|(?<=\b(?:ensino|ano|do|no|o) )fundamental/g, ' ')
       .match(/[\p{L}\p{M}]+|\d+/gu) ?? []
   ).flatMap(segment)
 
