@@ -32,9 +32,10 @@ const COPY_PROGRESS = `
   WHERE copy.note_id = :copy AND copy.user_id = :user AND cards.id = copy.card_id
     AND (:isProgressKept OR old.status = 'removed')`
 
-/** Few notes have such cards, and looking for them takes far less time than the statement above. */
-const FIND_REMOVED = `
-  SELECT 1 FROM card_progresses WHERE note_id = :note AND user_id = :user AND status = 'removed'`
+/** Few notes have such cards, and counting them takes far less time than the statement above. */
+const COUNT_REMOVED = `
+  SELECT count(*) AS cards, count(*) FILTER (WHERE status = 'removed') AS removed
+  FROM card_progresses WHERE note_id = :note AND user_id = :user`
 
 /**
  * Copies notes with their cards. None are copied into a deck that the user has deleted while a job was filling it.
@@ -46,10 +47,13 @@ export function copyNotes(db: DatabaseSync, noteIds: readonly number[], options:
   const place = { deck: toDeckId, source: asDuplicates ? 'duplicated' : null, now }
   let count = 0
   for (const note of noteIds) {
+    const { cards, removed } = prepareOnce(db, COUNT_REMOVED).get({ note, user: userId }) ?? {}
+    // The copy of a note without cards for the user would be visible only to those with whom they share the deck.
+    if (removed && removed === cards) continue
     const { lastInsertRowid: copy, changes } = prepareOnce(db, COPY_NOTE).run({ ...place, note })
     if (!changes) continue
     count += Number(prepareOnce(db, COPY_CARDS).run({ copy, now, note }).changes)
-    if (isProgressKept || prepareOnce(db, FIND_REMOVED).get({ note, user: userId })) {
+    if (isProgressKept || removed) {
       prepareOnce(db, COPY_PROGRESS).run({ note, copy, user: userId, isProgressKept: Number(isProgressKept) })
     }
   }

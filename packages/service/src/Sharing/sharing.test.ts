@@ -100,6 +100,19 @@ test('everybody studies a shared deck in their own way and at their own pace', a
   expect(added.id).toEqual(expect.any(String))
 })
 
+test('a note that a viewer has deleted while studying does not come back in their copy of the deck', async () => {
+  await owner.addNotes(deck, 2)
+  await join()
+  const [{ card }] = (await guest.getNextCards(deck, 1)).cards
+  await guest.send('DELETE', `cards/${card.id}/suspend?deck_id=${deck}`, { get_next_card: true })
+  await guest.request('POST', `decks/${deck}/duplicate`)
+  await guest.waitForJobs()
+  const copy = (await guest.send('GET', 'decks')).decks.find(({ id }: { id: number }) => id !== deck)
+  const { decks } = await guest.send('PUT', `decks/${copy.id}`, { deck: { sharing_enabled: true } })
+  // For all who open the link, not only for the guest.
+  expect(await owner.send('GET', `v2/decks/${decks[0].sharingToken}`)).toMatchObject({ notesCount: 1 })
+})
+
 test('viewers only study, editors write notes, and neither touches the deck itself', async () => {
   await join()
   const note = {
