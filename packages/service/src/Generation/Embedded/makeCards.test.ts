@@ -60,6 +60,7 @@ test.each([
   ['Italienisch für den Urlaub', 'de', 'ciao'],
   ['Bremsweg', 'de', 'Faustformel für den normalen Bremsweg in Metern'],
   ['le foie', 'fr', 'Foie'],
+  ['le pH', 'fr', 'pH'],
   ['肺', 'ja', '肺へ血液を送り出す部屋'],
   ['la cellule 2nde', 'fr', 'Membrane plasmique'],
   ['biología celular', 'es', 'Membrana plasmática'],
