@@ -1,7 +1,8 @@
 import { formatNextReviewTime } from './formatNextReviewTime'
 
-const NOON = new Date(2026, 2, 10, 12)
-const inDays = (days: number, hour = 12) => new Date(2026, 2, 10 + days, hour).getTime() / 1000
+/** In the year before a leap day. */
+const NOON = new Date(2027, 2, 10, 12)
+const inDays = (days: number, hour = 12) => new Date(2027, 2, 10 + days, hour).getTime() / 1000
 
 beforeAll(() => jest.useFakeTimers({ now: NOON }))
 afterAll(() => jest.useRealTimers())

@@ -5,11 +5,9 @@ import { DateService } from '@core/Services/Dates/DateService'
 export function formatNextReviewTime(nextReviewAt: number): string {
   const now = new Date()
   const { days = 0 } = DateService.getDiff(DateService.getDate(nextReviewAt), ['days'], now, true)
-  const { years = 0, months = 0 } = DateService.getDiff(
-    DateService.addDays(days, now),
-    ['years', 'months'],
-    now,
-  )
+  const { months = 0 } = DateService.getDiff(DateService.addDays(days, now), ['months'], now)
+  // Decks allow intervals of up to 365 days, if not set otherwise. With a leap day between, that is no whole year.
+  const years = Math.floor(days / 365)
   if (years > 0) return CoreI18n.t('DeckNoteCell_YearsUntilTag', { years })
   if (months > 0) return CoreI18n.t('DeckNoteCell_MonthsUntilTag', { months })
   if (days >= 2) return CoreI18n.t('DeckNoteCell_DaysUntilTag', { days })
