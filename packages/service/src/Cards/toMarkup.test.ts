@@ -1,4 +1,6 @@
 import { toMarkup } from './toMarkup.ts'
 
-test('a text keeps its repeated blanks, and its formulas do not show them', () =>
-  expect(toMarkup('so  $$a  b$$')).toBe('<p>so\u00a0 $$a  b$$</p>'))
+test.each([
+  ['repeated blanks, which its formulas do not show', 'so  $$a  b$$', '<p>so\u00a0 $$a  b$$</p>'],
+  ['the line ends of all programs', 'one\vtwo\r\nthree', '<p>one</p><p>two</p><p>three</p>'],
+])('a text keeps %s', (_, text, markup) => expect(toMarkup(text)).toBe(markup))
