@@ -50,8 +50,11 @@ function writeNumbers(html: string) {
   })
 }
 
-/** How a word is read, in small letters above it, and the brackets around that for browsers that can't show it there. */
-const READING = /<(r[pt])\b[^>]*>([\s\S]*?)<\/\1>/gi
+/**
+ * How a word is read, in small letters above it, and the brackets around that for browsers that can't show it there.
+ * In previews, the sign begins a hidden word: a reading that a card asks for stays.
+ */
+const READING = /<(r[pt])\b[^>]*>([^\uFFF9]*?)<\/\1>/gi
 
 /** Like `toPlainText`, for HTML that is balanced already. */
 export const readBalanced = (html: string) =>

@@ -1,7 +1,7 @@
 import { decodeSigns } from './decodeSigns'
 
-/** Also leaves out how a word is read, in small letters above it. */
-const UNREAD_ELEMENTS = /<(style|script|r[pt])\b[^>]*>[\s\S]*?<\/\1\s*>/gi
+/** Also leaves out how a word is read, in small letters above it, unless that is what the card asks. */
+const UNREAD_ELEMENTS = /<(style|script|r[pt])\b[^>]*>(?:(?!<cloze)[\s\S])*?<\/\1\s*>/gi
 const TAGS = /<(\/?)([a-z!][\w-]*)[^>]*>/gi
 
 /** The text of a card's page, with its clozes marked as in previews. */
