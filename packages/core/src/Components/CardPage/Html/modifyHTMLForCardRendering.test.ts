@@ -140,7 +140,9 @@ describe('formulas and code', () => {
   test.each(['a &lt; b', 'Länge = 速度', '\\frac&nbsp;12', '\\ce{CO2 + H2O &lt;=&gt; H2CO3}'])(
     'the formula %s is typeset',
     async formula => {
-      expect(await render(`$$${formula}$$`)).toMatch(/class="katex"(?!.*color:red)(?!.*\u00a0)/s)
+      expect(await render(`$$${formula}$$`)).toMatch(
+        /dir="ltr"><span class="katex"(?!.*color:red)(?!.*\u00a0)/s,
+      )
     },
   )
 
