@@ -16,10 +16,10 @@ const [, ...TOPICS] = readFileSync(join(import.meta.dirname, 'schoolTopics.tsv')
   .map(line => line.split('\t'))
 
 const SCHOOL_YEARS: Record<string, string> = {
-  en: 'grade 9',
-  de: 'Klasse 8',
+  en: 'IGCSE grade 9',
+  de: 'Gesamtschule Klasse 8',
   es: '4º ESO',
-  fr: '3ème',
+  fr: 'école 3ème',
   pt: '8º ano',
   ja: '中3',
 }

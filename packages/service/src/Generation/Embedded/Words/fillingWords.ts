@@ -2,34 +2,36 @@ import type { Language } from '@core/Localisation/types'
 
 /** Words with which people ask for a topic, by the language of the prompt: "os" are bones in French. */
 export const FILLING: Readonly<Record<Language, string>> = {
-  en: `a about after all an and ap aqa are as at basic basics be because beginner beginners by can card cards chapter
-    class college concepts could course create deck definitions do does edexcel elementary essentials everything exam
-    exams explain facts final finals flashcard flashcards for from fundamentals gcse generate get give got grade has
-    have help high homework how i ib important in intro introduction is it its key kids know ks learn level list main
-    make me middle midterm most my need of on or our please prepare questions quiz revise revision s school should
-    since some son soon student students study studying summary teach tell term terms test tests th that the their to
-    today tomorrow topic understand university us versus vocab vocabulary vs want what when which while who why with
-    word words would year you your`,
-  de: `ab abi abitur abschlussprüfung alle an anfänger arbeit auf aus ausbildung bald bedeutet begriffe bei
+  en: `a about after all an and ap aqa are as at basic basics be because beginner beginners by can card cards cbse
+    chapter class college concepts could course create deck definitions do does edexcel elementary essentials
+    everything exam exams explain facts final finals flashcard flashcards for freshman from fundamentals gcse
+    generate get give got grade has have help high homework honors honours how i ib igcse important in intro
+    introduction is it its key kids know ks learn level levels list main make mcat me middle midterm most my ncert
+    need ocr of on or our please prepare questions quiz revise revision s sat school semester should since some son
+    soon student students study studying summary teach tell term terms test tests th that the their to today
+    tomorrow topic undergraduate understand university us versus vocab vocabulary vs want what when which while who
+    why with wjec word words would year you your`,
+  de: `ab abi abitur abschlussprüfung alle an anfänger arbeit auf aus ausbildung bachelor bald bedeutet begriffe bei
     berufsschule bitte brauche braucht das dem den der des die du ein eine einem einen einer einfach einführung
-    erfahren erkläre erklärt erstelle es fakten frag für gib gibt grundbegriffe grundlagen grundschule grundwissen
-    gymnasium habe halte hauptschule helfen hilf hilfe ich ihre im in ist kannst karte karteikarten karten kinder
-    klasse klassenarbeit klausur kurs lernen lernkarten lernt lernzettel mach man matura mehr mein meine merken mich
-    mir mit mittelschule möchte morgen muss nach nächste oberstufe prüfung realschule referat schreibe schule
-    sekundarstufe semester sind studium test thema üben über übungen um und uni unterricht vokabeln vom von was welche
-    welcher welches wichtige wichtigste wichtigsten wie wiederholen wir wörter wortschatz zu zum zur zusammenfassung`,
-  es: `a al aprender aprenderme apuntes ayuda ayudar bachillerato básica básico clase como con conceptos crea cuál
-    cuáles cuestionario curso dame de debo del desde e ebau el en es escuela eso estudiantes estudiar evau examen
-    explica favor fichas flashcards genera gustaría haz hazme importantes introducción la las lección lo los mañana
-    más me mi necesito niños nombres o para palabras por prepa prepárame preparatoria primaria principales
-    principiantes puedes qué quiero quisiera repasar repaso resumen se secundaria selectividad semana significa sobre
-    son su sus tabla tarjetas tema tengo términos tiene todos un una universidad vocabulario y`,
-  fr: `a ai aide aider aimerais apprend apprendre au aux avec bac base bases brevet c cartes ce classe cm collège
-    comment contrôle cours crée créer d dans de débutant débutants demain des du e ème en enfants ère est et étudiants
-    examen explique exposé fais faut fiche fiches flashcards il interro interroge introduction j je l la le les leçon
-    leur leurs liste lycée ma me mes moi mon mots nde noms notions ou par peux pour primaire principaux qu que quel
-    quelle quelles quels qui quiz résumé révise réviser révision révisions s semaine signifie sont sur termes
-    terminale tous tout tu un une université veux vocabulaire`,
+    erfahren erkläre erklärt erstelle es fachoberschule fakten frag für gesamtschule gib gibt gk grundbegriffe
+    grundkurs grundlagen grundschule grundwissen gymnasium habe halte hauptschule helfen hilf hilfe ich ihk ihre im
+    in ist kannst karte karteikarten karten kinder klasse klassenarbeit klausur kurs leistungskurs lernen lernkarten
+    lernt lernzettel lk mach man matura mehr mein meine merken mich mir mit mittelschule mittelstufe möchte morgen
+    muss nach nächste oberstufe prüfung realschule referat schreibe schule sek sekundarstufe semester sind studium
+    test thema üben über übungen um und uni unterricht unterstufe vokabeln volksschule vom von was welche welcher
+    welches wichtige wichtigste wichtigsten wie wiederholen wir wörter wortschatz zu zum zur zusammenfassung`,
+  es: `a al aprender aprenderme apuntes ayuda ayudar bachillerato básica básico clase como con conceptos crea
+    cuál cuáles cuestionario curso dame de debo del desde e ebau el en es escuela eso estudiantes estudiar evau
+    examen explica favor fichas flashcards genera gustaría haz hazme importantes introducción la las lección lo los
+    mañana más me mi necesito niños nombres o para palabras pau por prepa prepárame preparatoria primaria
+    principales principiantes puedes qué quiero quisiera repasar repaso resumen se secundaria selectividad semana
+    significa sobre son su sus tabla tarjetas tema tengo términos tiene todos un una universidad vocabulario y`,
+  fr: `a ai aide aider aimerais apprend apprendre au aux avec bac base bases brevet bts c cartes ce classe cm
+    collège comment contrôle cours cp crée créer d dans de débutant débutants demain des du e école élémentaire ème
+    en enfants ère est et étudiants examen explique exposé fais faut fiche fiches flashcards il interro interroge
+    introduction j je l la le les leçon leur leurs licence liste lycée ma me mes moi mon mots nde noms notions ou
+    par peux pour primaire principaux qu que quel quelle quelles quels qui quiz résumé révise réviser révision
+    révisions s semaine signifie sont sur termes terminale tous tout tu un une université veux vocabulaire`,
   pt: `a ajuda ajudar ajude amanhã ano ao aos aprenda aprender as aula básica básico cartões com como conceitos
     crianças criar crie curso da das de do dos e em enem ensino escola estudantes estudar eu explique faça faculdade
     favor fichas flashcards gerar gere gostaria importantes iniciantes introdução lista mais me meu médio
