@@ -7,7 +7,7 @@ export const FILLING: Readonly<Record<Language, string>> = {
     everything exam exams explain facts final finals flashcard flashcards for freshman from fundamentals gcse
     generate get give got grade has have help high homework honors honours how i ib igcse important in intro
     introduction is it its key kids know ks learn level levels list main make mcat me middle midterm most my ncert
-    need ocr of on or our please prepare questions quiz revise revision s sat school semester should since some son
+    need ocr of on or our please prepare questions quiz revise revision s school semester should since some son
     soon student students study studying summary teach tell term terms test tests th that the their to today
     tomorrow topic undergraduate understand university us versus vocab vocabulary vs want what when which while who
     why with wjec word words would year you your`,
