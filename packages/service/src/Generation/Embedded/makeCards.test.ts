@@ -168,6 +168,10 @@ test.each([
   ['Hard rock', 'en'],
   ['Große Mauer', 'de'],
   ['números primos', 'pt'],
+  ['C programming for middle school', 'en'],
+  ['notes for staff training', 'en'],
+  ['cálculo mental 1º de primaria', 'es'],
+  ['cálculo mental 1º ano', 'pt'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
 })
