@@ -3,6 +3,7 @@ import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TextInput } from '@core/DesignSystem/TextInput/TextInput'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { IS_ANDROID, IS_WEB_MOBILE } from '@core/Platform/Flags'
 import { useRef, useState } from 'react'
 import { type TextInput as Field, View } from 'react-native'
 import { createFormStyles } from '../Common/createFormStyles'
@@ -47,7 +48,8 @@ export function SignUpName({ onContinue, currentName, currentUsername, isLoading
           {...TextInputUserNameProps(true)}
           textInputRef={usernameField}
           title={CoreI18n.t('LogIn_username_placeholder')}
-          value={username}
+          // Android's keyboards double a word that the app changes while they write it, so the field keeps its capitals.
+          {...(IS_ANDROID || IS_WEB_MOBILE ? { defaultValue: username } : { value: username })}
           onChangeText={text => setUsername(text.toLowerCase())}
           onSubmitEditing={submit}
         />
