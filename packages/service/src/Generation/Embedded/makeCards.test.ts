@@ -172,6 +172,11 @@ test.each([
   ['notes for staff training', 'en'],
   ['cálculo mental 1º de primaria', 'es'],
   ['cálculo mental 1º ano', 'pt'],
+  ['second grade', 'en'],
+  ['first grade reading', 'en'],
+  ['word classes', 'en'],
+  ['palabras compuestas', 'es'],
+  ['familles de mots', 'fr'],
 ])('"%s" gives no cards about something else', (text, language) => {
   expect(makeCards({ ...request, text, language }).cards).toEqual([])
 })

@@ -15,13 +15,13 @@ const [, ...TOPICS] = readFileSync(join(import.meta.dirname, 'schoolTopics.tsv')
   .split('\n')
   .map(line => line.split('\t'))
 
-const SCHOOL_YEARS: Record<string, string> = {
-  en: 'IGCSE grade 9',
-  de: 'Gesamtschule Klasse 8',
-  es: '4º ESO',
-  fr: 'école 3ème',
-  pt: '8º ano',
-  ja: '中3',
+const SCHOOL_YEARS: Record<string, string[]> = {
+  en: ['IGCSE grade 9', 'second grade'],
+  de: ['Gesamtschule Klasse 8', 'zweite Klasse'],
+  es: ['4º ESO', 'segundo de primaria'],
+  fr: ['école 3ème', 'troisième'],
+  pt: ['8º ano', 'segundo ano'],
+  ja: ['中3'],
 }
 
 const dropAccents = (text: string) =>
@@ -52,7 +52,8 @@ test.each(TOPICS)(
     expectAnswer(fronts, answer)
     // The marks of kana are no accents.
     if (language !== 'ja') expect(listFronts(dropAccents(topic), language)).toEqual(fronts)
-    expect(listFronts(`${topic} ${SCHOOL_YEARS[language]}`, language)).toEqual(fronts)
+    for (const year of SCHOOL_YEARS[language] ?? [])
+      expect(listFronts(`${topic} ${year}`, language)).toEqual(fronts)
     for (const sentence of sentences) expectAnswer(listFronts(sentence, language), answer)
   },
 )

@@ -2,45 +2,57 @@ import type { Language } from '@core/Localisation/types'
 
 /** Words with which people ask for a topic, by the language of the prompt: "os" are bones in French. */
 export const FILLING: Readonly<Record<Language, string>> = {
-  en: `a about after all an and ap aqa are as at basic basics be because beginner beginners by can card cards cbse
-    chapter class college concepts could course create deck definitions do does edexcel elementary essentials
-    everything exam exams explain facts final finals flashcard flashcards for freshman from fundamentals gcse
-    generate get give got grade has have help high homework honors honours how i ib igcse important in intro
-    introduction is it its key kids know ks learn level levels list main make mcat me middle midterm most my ncert
-    need ocr of on or our please prepare questions quiz revise revision s school semester should since some son
-    soon student students study studying summary teach tell term terms test tests th that the their to today
-    tomorrow topic undergraduate understand university us versus vocab vocabulary vs want what when which while who
-    why with wjec word words would year you your`,
-  de: `ab abi abitur abschlussprüfung alle an anfänger arbeit auf aus ausbildung bachelor bald bedeutet begriffe bei
-    berufsschule bitte brauche braucht das dem den der des die du ein eine einem einen einer einfach einführung
-    erfahren erkläre erklärt erstelle es fachoberschule fakten frag für gesamtschule gib gibt gk grundbegriffe
-    grundkurs grundlagen grundschule grundwissen gymnasium habe halte hauptschule helfen hilf hilfe ich ihk ihre im
-    in ist kannst karte karteikarten karten kinder klasse klassenarbeit klausur kurs leistungskurs lernen lernkarten
-    lernt lernzettel lk mach man matura mehr mein meine merken mich mir mit mittelschule mittelstufe möchte morgen
-    muss nach nächste oberstufe prüfung realschule referat schreibe schule sek sekundarstufe semester sind studium
-    test thema üben über übungen um und uni unterricht unterstufe vokabeln volksschule vom von was welche welcher
-    welches wichtige wichtigste wichtigsten wie wiederholen wir wörter wortschatz zu zum zur zusammenfassung`,
-  es: `a al aprender aprenderme apuntes ayuda ayudar bachillerato básica básico clase como con conceptos crea
-    cuál cuáles cuestionario curso dame de debo del desde e ebau el en es escuela eso estudiantes estudiar evau
-    examen explica favor fichas flashcards genera gustaría haz hazme importantes introducción la las lección lo los
-    mañana más me mi necesito niños nombres o para palabras pau por prepa prepárame preparatoria primaria
-    principales principiantes puedes qué quiero quisiera repasar repaso resumen se secundaria selectividad semana
-    significa sobre son su sus tabla tarjetas tema tengo términos tiene todos un una universidad vocabulario y`,
-  fr: `a ai aide aider aimerais apprend apprendre au aux avec bac base bases brevet bts c cartes ce classe cm
-    collège comment contrôle cours cp crée créer d dans de débutant débutants demain des du e école élémentaire ème
-    en enfants ère est et étudiants examen explique exposé fais faut fiche fiches flashcards il interro interroge
-    introduction j je l la le les leçon leur leurs licence liste lycée ma me mes moi mon mots nde noms notions ou
-    par peux pour primaire principaux qu que quel quelle quelles quels qui quiz résumé révise réviser révision
-    révisions s semaine signifie sont sur termes terminale tous tout tu un une université veux vocabulaire`,
-  pt: `a ajuda ajudar ajude amanhã ano ao aos aprenda aprender as aula básica básico cartões com como conceitos
-    crianças criar crie curso da das de do dos e em enem ensino escola estudantes estudar eu explique faça faculdade
-    favor fichas flashcards gerar gere gostaria importantes iniciantes introdução lista mais me meu médio
-    minha na nas no nomes nos o os palavras para pode por preciso principais prova quais qual que quero questões
-    resumo revisão são secundário semana semestre seu seus significa sobre sua suas tem tema tenho termos teste todos
-    um uma universidade vestibular vocabulário você vou`,
+  en: `a about adults after all an and answers ap aqa are as at basic basics be because beginner beginners build by
+    can card cards cbse ch chapter class college concepts could course create deck definition definitions detail
+    do does dummies easy edexcel elementary essentials everything exam exams explain explained facts final finals
+    flash flashcard flashcards for freshman from fun fundamentals gcse generate get give got grade graders guide has
+    have help high homework honors honours how i ib igcse important in interesting intro introduction is it its key
+    kids know ks learn lesson level levels list main make mcat me memorise memorize middle midterm more most my ncert
+    need notes ocr of on or our overview please prep prepare questions quiz review revise revision s school schoolers
+    semester sheet should simply since some son soon stage step student students study studying summary teach tell ten
+    term terms test tests th that the their to today tomorrow topic trivia undergraduate understand university us
+    versus vocab vocabulary vs want what when which while who why with wjec word words worksheet would year you your`,
+  de: `ab abi abitur abiturwissen abschlussprüfung alle alles an anfänger antworten arbeit arbeitsblatt auf aus
+    ausbildung bachelor bald basiswissen bedeutet begriffe bei berufsschule bitte brauche braucht das deck
+    definitionen dem den der des die du dummies ein eine einem einen einer einfach einführung erfahren erkläre erklärt
+    erstell erstelle erwachsene es fachbegriffe fachoberschule fakten fortgeschrittene frag fragen für gerade
+    gesamtschule gib gibt gk grundbegriffe grundkurs grundlagen grundschule grundschüler grundwissen gymnasium habe
+    halte hauptschule hausaufgabe helfen hilf hilfe ich ihk ihre im in interessante ist kannst kapitel karte
+    karteikarten karten kinder klasse klassenarbeit klausur klausurvorbereitung kurs kurz leistungskurs lerne lernen
+    lernkarten lernt lernzettel lk mach man matura mehr mein meine merken merksätze mich mir mit mittelschule
+    mittelstufe möchte morgen muss nach nächste oberstufe prüfung prüfungsvorbereitung quiz quizfragen realschule
+    referat schreibe schule schüler sek sekundarstufe semester sind spickzettel steckbrief studenten studium test
+    thema üben über überblick übersicht übungen um und uni unterricht unterstufe vokabeln volksschule vom von vortrag
+    was welche welcher welches wichtige wichtigste wichtigsten wie wiederholen wiederholung wir wörter wortschatz zehn
+    zu zum zur zusammenfassung`,
+  es: `a adultos al aprender aprenderme apuntes avanzado ayuda ayúdame ayudar bachillerato básica básicas básico
+    básicos capítulo clase como con conceptos crea créame cuál cuáles cuestionario curso dame de debo definiciones del
+    desde diez dummies e ebau el en es escuela eso esquema estoy estudiando estudiantes estudiar evau examen explica
+    explicada explicado exposición fácil favor fichas flashcards genera gustaría haz hazme importante importantes
+    introducción la las lección lo los mañana más mazo me memorizar mi necesito niños nivel nombres o palabras para
+    pau por pregúntame preguntas prepa prepárame preparatoria primaria principales principiantes puedes qué quiero
+    quisiera repasar repaso respuestas resumen saber se secundaria selectividad semana significa sobre son su sus
+    tabla tarea tarjetas tema tengo términos tiene todo todos un una universidad vocabulario y`,
+  fr: `a adultes ai aide aider aimerais apprend apprendre au aux avec bac base bases brevet bts c cartes ce chapitre
+    cinquième classe cm collège comment contrôle cours cp crée créer d dans de débutant débutants définitions demain
+    des dix du e école élémentaire ème en enfants ère essentiel est et étudiants étudie éval examen expliqué explique
+    expliquée expliquées expliqués exposé facile fais faut fiche fiches flashcards il interro interroge introduction j
+    je l la le leçon les leur leurs licence liste lycée ma me mémoriser mes moi mon mots nde niveau noms notions nuls
+    ou paquet par peux plaît pour primaire principaux qcm qu quatrième que quel quelle quelles quels questions qui
+    quiz réponses résumé révise réviser révision révisions s savoir semaine signifie simplement sixième sont stp sur
+    svp te termes terminale thème tous tout troisième tu un une université veux vocabulaire`,
+  pt: `a adultos ajuda ajudar ajude amanhã ano ao aos aprenda aprender as assunto aula baralho básica básico básicos
+    bimestre capítulo cartões com como conceitos crianças criar crie curiosidades curso da das de definições dez
+    do dos e em enem ensino escola estou estudando estudantes estudar eu explicada explicado explique faça fácil
+    faculdade fatos favor fichas flashcards gerar gere gostaria importante importantes iniciantes introdução
+    leigos lição lista mais me médio memorizar meu minha na nas nível no nomes nos o os palavras para perguntas
+    pergunte pode por preciso principais prova quais qual que quero questionário questões quiz respostas resumo
+    revisão são secundário semana semestre seu seus significa simples sobre sua suas tem tema tenho termos teste todos
+    tudo um uma universidade vestibular vocabulário você vou`,
   ja: `です ます ください ですか したい ほしい 知りたい 作りたい 学びたい 覚えたい について ための こと もの 何 作って 作成して 教えて 覚える 学ぶ 勉強 お願い 入門 基本 基礎 初心者 カード
     暗記 単語 単語帳 用語 重要 一覧 意味 問題 試験 期末 テスト 受験 対策 まとめ 高校 高校生 中学 中学校 中学生 小学校 小 小学生 大学 授業 年 年生 明日 今日 枚 個 問 て に と
-    の は を が で へ も や 覚えないといけない あります しています 復習 練習 苦手 知識 定期 中間 クイズ 得意`,
+    の は を が で へ も や 覚えないといけない あります しています 復習 練習 苦手 知識 定期 中間 クイズ 得意
+    一問一答 用語集 語句 要点 ポイント フラッシュカード から 向け 子ども 子供 大人 わかりやすく 第 章 予習 ノート 全て 宿題 一年生 二年生 三年生`,
 }
 
 /**

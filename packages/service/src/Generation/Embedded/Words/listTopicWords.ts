@@ -21,14 +21,33 @@ const SEGMENTER = new Intl.Segmenter('ja', { granularity: 'word' })
 const segment = (text: string) =>
   /[^\p{Script=Latin}\d]/u.test(text) ? [...SEGMENTER.segment(text)].map(({ segment }) => segment) : text
 
+/**
+ * School years, schools and chapters, in small letters without accents. Elsewhere, the same words belong to the topic:
+ * "Second World War", "unit circle", "teorema fundamental", "中和".
+ */
+const SCHOOL = new RegExp(
+  `\\b(?:${[
+    '(?:first|second|third|(?:four|fif|six|seven|eigh|nin|ten|eleven|twelf)th) (?:graders?|grade|year|semester)',
+    'unit(?= \\d)',
+    '(?:erst|zweit|dritt|viert|funft|sechst|siebt|acht|neunt|zehnt|elft|zwolft)e[nrs]? (?:klasse|schuljahr|semester)',
+    '(?:primer|segund|tercer|cuart|quint|sext)o? (?:ano|curso|semestre|de (?:la )?(?:primaria|secundaria|eso|bachillerato))',
+    '(?:premiere|deuxieme|troisieme) annee',
+    '(?:primeir|segund|terceir|quart|quint|sext|setim|oitav|non)[oa] (?:ano|periodo|semestre|serie)',
+    'unidade?(?= \\d)',
+    'fundamental (?:[12]|ii?)',
+    '(?<=\\b(?:ensino|ano|do|no|o) )fundamental',
+  ].join('|')})\\b|[中高](?=\\d)`,
+  'g',
+)
+
 /** Splits a text into words in small letters without accents. */
 export const splitWords = (text: string) =>
   (
     dropAccents(text)
       .toLowerCase()
-      // Schools, such as "中3", "fundamental II" and "7º ano do fundamental". In "中和" and "teorema fundamental", the same
-      // word is no school.
-      .replace(/[中高](?=\d)|fundamental (?:[12]|ii?)\b|(?<=\b(?:ensino|ano|do|no|o) )fundamental/g, ' ')
+      .replace(SCHOOL, ' ')
+      // The "m" of "M-theory" belongs to the topic.
+      .replace(/\bi(?: am|['’]m)\b/g, ' ')
       .match(/[\p{L}\p{M}]+|\d+/gu) ?? []
   ).flatMap(segment)
 
