@@ -1,5 +1,6 @@
 import { renderHeader } from '../Navigation/renderHeader'
 import './startHome'
+import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { ShakeDetector } from '@core/Platform/ShakeDetector'
 import { checkIsBackAfterLongTime } from '@core/Services/Dates/lastLaunch'
 import { useIsUserAuthorized } from '@core/Store/Auth/hooks/useIsUserAuthorized'
@@ -60,6 +61,7 @@ export default function HomeNavigator() {
     <>
       <HomeStack />
       <AppRatingBulletin />
+      <AIPromptFeedbackBulletin />
       {ShakeDetector.isAvailable && <RageShakeBulletin />}
     </>
   )

@@ -9,7 +9,6 @@ import { AddDeckButton } from '@core/Components/DeckList/CreateNew/AddDeckButton
 import { HomeView } from '@core/Components/DeckList/HomeView/HomeView'
 import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
 import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanner'
-import { AIPromptFeedbackBulletin } from '@core/Components/Generation/Feedback/AIPromptFeedbackBulletin'
 import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
@@ -148,7 +147,6 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
       )}
       {sheets}
       <NestedDeckTutorialBulletin isVisible={isTutorialVisible} onClose={tutorial.hide} />
-      <AIPromptFeedbackBulletin />
       <ImportNudge routes={importRoutes} />
       <StreakAchievement />
     </BaseScreen>

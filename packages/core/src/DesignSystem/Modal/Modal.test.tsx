@@ -1,8 +1,11 @@
 import { DismissKey } from '@core/Platform/DismissKey'
+import { createScreenFocus } from '@core/Testing/createScreenFocus'
 import { renderWithStore } from '@core/Testing/renderWithStore'
+import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native'
 import { createRef } from 'react'
-import { Text } from 'react-native'
+import { Text, TextInput } from 'react-native'
+import { checkIsOnTop } from '../Layers/layers'
 import { Modal } from './Modal'
 import { ModalPortalHost } from './ModalPortalHost'
 import { makePresentable, type PresentableHandle } from './makePresentable'
@@ -113,6 +116,26 @@ test('a tap beside the content leaves the closing to the owner, and the second t
   now.mockRestore()
   expect(onBackdropPress).toHaveBeenCalledTimes(1)
   expect(screen.getByText('Stays')).toBeTruthy()
+})
+
+test('while a link has opened another screen, a modal waits with what was typed, and leaves the back button to it', async () => {
+  const { navigation, setFocused } = createScreenFocus()
+  await renderWithStore(
+    <NavigationContext value={navigation}>
+      <Modal isVisible>
+        <TextInput accessibilityLabel="Name" />
+      </Modal>
+    </NavigationContext>,
+  )
+  const field = screen.getByLabelText('Name')
+  await setFocused(false)
+  await waitFor(() => expect(field).not.toBeVisible())
+  expect(checkIsOnTop(null)).toBe(true)
+
+  await setFocused(true)
+  expect(screen.getByLabelText('Name')).toBe(field)
+  expect(field).toBeVisible()
+  expect(checkIsOnTop(null)).toBe(false)
 })
 
 test('a modal that is removed while it is open counts as closed', async () => {

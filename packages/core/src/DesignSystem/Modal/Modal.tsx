@@ -1,4 +1,5 @@
 import { useEffect } from 'react'
+import { useIsScreenFocused } from '../Hooks/useIsScreenFocused'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
 import { Portal } from '../Portal/Portal'
@@ -17,11 +18,14 @@ type Props = ModalContentProps & {
   hostName?: string
 }
 
-/** Shows its content above the screens. It never closes itself: it asks the caller, who sets `isVisible` to false. */
+/**
+ * Shows its content above the screens. It never closes itself: it asks the caller, who sets `isVisible` to false. While a
+ * link or a reminder has opened another screen over its own, it waits out of sight, with all that was typed.
+ */
 export function Modal(props: Props) {
   const { animationInTiming = 300, animationOutTiming = 300, onBackButtonPress, onModalShow } = props
   const { hostName = MODAL_HOST, ...content } = props
-  const { isVisible } = props
+  const isVisible = useIsScreenFocused() && props.isVisible
 
   const viewRef = useLayer(isVisible, LayerLevel.modal, onBackButtonPress)
   const isPresent = usePresence({
@@ -32,11 +36,13 @@ export function Modal(props: Props) {
   })
   useEffect(() => (isVisible ? reportShown() : undefined), [isVisible])
 
-  if (!isPresent) return null
+  if (!isPresent && !props.isVisible) return null
   return (
     <Portal id="modal" hostName={hostName}>
       <ModalLayer
         {...content}
+        isVisible={isVisible}
+        isAway={!isPresent}
         duration={isVisible ? animationInTiming : animationOutTiming}
         viewRef={viewRef}
       />

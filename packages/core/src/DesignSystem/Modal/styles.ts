@@ -4,6 +4,7 @@ import { ZIndex } from '../Tokens/ZIndex'
 
 export const styles = StyleSheet.create({
   container: { ...StyleSheet.absoluteFill, zIndex: ZIndex.two, overflow: 'hidden' },
+  away: { display: 'none' },
   contentContainer: {
     ...StyleSheet.absoluteFill,
     justifyContent: 'flex-end',

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useAnchorLayout } from '../Anchor/useAnchorLayout'
+import { useIsScreenFocused } from '../Hooks/useIsScreenFocused'
 import { FocusLoop } from '../Layers/FocusLoop'
 import { LayerLevel } from '../Layers/layers'
 import { useLayer } from '../Layers/useLayer'
@@ -80,13 +81,14 @@ type Props = {
   children: ReactNode
 }
 
-/** A panel beside its anchor, open while it is mounted. */
+/** A panel beside its anchor, open while it is mounted and its screen is in front. */
 export function Popover(props: Props) {
   const { size, backgroundType = 'raised', shadowToken = 'medium', onClose } = props
   const styles = useStylesArgs(createStyles, [size, backgroundType, shadowToken])
   const window = useWindowDimensions()
   const isMotionReduced = useReducedMotion()
-  const viewRef = useLayer(true, LayerLevel.popover, onClose)
+  const isVisible = useIsScreenFocused()
+  const viewRef = useLayer(isVisible, LayerLevel.popover, onClose)
   const pressOutside = useOutsidePress(true, onClose)
   const anchor = useAnchorLayout(props.anchorRef)
   const [content, setContent] = useState<{ width: number; height: number }>()
@@ -104,6 +106,7 @@ export function Popover(props: Props) {
         })
       : undefined
 
+  if (!isVisible) return null
   return (
     <Portal id="popover_portal">
       <View style={styles.layer}>

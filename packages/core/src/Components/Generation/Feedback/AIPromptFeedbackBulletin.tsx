@@ -25,7 +25,7 @@ const starsToFeedbackType = (rating: number): FeedbackType => {
   return rating === 4 ? 'a_lot' : 'love_it'
 }
 
-/** Asks once after each generation how good the cards were. Shown on the home screen. */
+/** Asks once after each generation how good the cards were, above the deck that opens then. */
 export function AIPromptFeedbackBulletin() {
   const { shouldShowFeedbackForm, setShouldShowFeedbackForm } = useAIPromptFeedbackBulletinStore()
   useLogEventOnIsVisible(shouldShowFeedbackForm, 'view_ai_gen_cards_feedback_form', KIND)
