@@ -1,3 +1,4 @@
+import { useAppState } from '@core/DesignSystem/Hooks/useAppState'
 import { useIsScreenFocused } from '@core/DesignSystem/Hooks/useIsScreenFocused'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useOnValueChange } from '@core/DesignSystem/Hooks/useOnValueChange'
@@ -8,7 +9,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
 import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { CardSideKey } from '@core/Models/Card'
-import { IS_ANDROID } from '@core/Platform/Flags'
+import { IS_ANDROID, IS_WEB } from '@core/Platform/Flags'
 import { MotionView } from '@core/Platform/MotionView'
 import { useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
@@ -121,6 +122,11 @@ export function CardView(props: CardViewProps) {
     htmlView.current?.postMessage({ action: 'setInFront', value: isInFront })
     if (!isInFront) silence()
   }, [isInFront, silence])
+  // Android goes on speaking behind other apps, even into a call that the user has taken.
+  const appState = useAppState()
+  useEffect(() => {
+    if (!IS_WEB && appState === 'background') silence()
+  }, [appState, silence])
 
   const onThrottledTap = useThrottledCallback(props.onTap, PREVIEW_TAP_WAIT)
   const onTap = IS_ANDROID && props.isPreviewMode ? onThrottledTap : props.onTap
