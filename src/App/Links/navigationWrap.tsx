@@ -16,19 +16,32 @@ import {
 } from '@react-navigation/native'
 import { type ComponentType, useEffect, useMemo, useState } from 'react'
 import { checkHasFullDebugAccess } from '../Navigation/DebugTools'
+import { RootNavigatorScreen } from '../Navigation/NavigatorScreens'
 import type { RootNavigatorParams } from '../Navigation/RootNavigatorParams'
 import { linking } from './linking'
+
+/**
+ * The link that a newcomer has tapped during the onboarding, such as a friend's to a shared deck. Its screen exists only
+ * afterwards.
+ */
+let waitingLink: NavigationAction | undefined
 
 /**
  * The browser's history still contains the steps of the onboarding, which no longer exist. If the back button leads to
  * one, the current screen replaces it.
  */
-function replaceLostScreen(
-  container: NavigationContainerRef<RootNavigatorParams>,
-  { type }: NavigationAction,
-) {
+function replaceLostScreen(container: NavigationContainerRef<RootNavigatorParams>, action: NavigationAction) {
+  const { type, payload } = action
   if (type === 'RESET') container.resetRoot(container.getRootState())
+  else if (payload && 'name' in payload && payload.name === RootNavigatorScreen.Home) waitingLink = action
   else LogWarn(`No screen answers to ${type}.`)
+}
+
+function openWaitingLink(container: NavigationContainerRef<RootNavigatorParams>) {
+  const link = waitingLink
+  if (!link || container.getRootState()?.routes[0]?.name !== RootNavigatorScreen.Home) return
+  waitingLink = undefined
+  container.dispatch(link)
 }
 
 /** Adds the opened screens to crash reports and the monitoring. */
@@ -57,7 +70,10 @@ export function navigationWrap(Component: ComponentType): ComponentType {
         ref={container}
         onUnhandledAction={action => replaceLostScreen(container, action)}
         onReady={() => noteScreen(container)}
-        onStateChange={() => noteScreen(container)}
+        onStateChange={() => {
+          noteScreen(container)
+          openWaitingLink(container)
+        }}
         linking={linking}
         theme={theme}
         documentTitle={{ formatter: options => (options?.title ? `${options.title} – Tavo` : 'Tavo') }}
