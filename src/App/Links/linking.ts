@@ -61,9 +61,10 @@ const ADDRESSES = {
   SharedDeckNotes: 'shared_deck/:token/cards',
 } satisfies PathConfigMap<HomeNavigatorParams>
 
-const config: LinkingOptions<RootNavigatorParams>['config'] = {
-  screens: { Home: { initialRouteName: 'HomeRoot', screens: ADDRESSES } },
-}
+/** The home stack's part of the addresses. */
+export const HOME_ADDRESSES = { initialRouteName: 'HomeRoot', screens: ADDRESSES } as const
+
+const config: LinkingOptions<RootNavigatorParams>['config'] = { screens: { Home: HOME_ADDRESSES } }
 
 const DECKS = /^\/?decks\/?(\?|$)/
 const BELOW_A_DECK = /^\/?decks\/(\d+)\/./

@@ -1,5 +1,5 @@
 import { renderWithStore } from '@core/Testing/renderWithStore'
-import { NavigationIndependentTree } from '@react-navigation/native'
+import { NavigationIndependentTree, usePreventRemove } from '@react-navigation/native'
 import { createStackNavigator } from '@react-navigation/stack'
 import { act, screen } from '@testing-library/react-native'
 import { useState } from 'react'
@@ -8,17 +8,23 @@ import { navigationWrap } from './navigationWrap'
 
 const Root = createStackNavigator()
 const Stack = createStackNavigator()
+const ask = jest.fn()
 
+function SharedDeck() {
+  usePreventRemove(true, ask)
+  return <Text>Shared deck</Text>
+}
 const Home = () => (
   <Stack.Navigator>
     <Stack.Screen name="HomeRoot">{() => <Text>Decks</Text>}</Stack.Screen>
-    <Stack.Screen name="SharedDeckPreview">{() => <Text>Shared deck</Text>}</Stack.Screen>
+    <Stack.Screen name="SharedDeckPreview" component={SharedDeck} />
   </Stack.Navigator>
 )
 
-test('a link to a shared deck that a newcomer taps during the onboarding opens after it', async () => {
+test('a link that is tapped during the onboarding opens after it, and asks before it closes other screens', async () => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(null)
   const listen = jest.spyOn(Linking, 'addEventListener')
+  const tap = (url: string) => act(async () => listen.mock.calls.at(-1)?.[1]({ url }))
   let finishOnboarding = () => {}
   const App = navigationWrap(() => {
     const [isComplete, setIsComplete] = useState(false)
@@ -41,9 +47,12 @@ test('a link to a shared deck that a newcomer taps during the onboarding opens a
   )
   await screen.findByText('Welcome')
 
-  const open = listen.mock.calls.at(-1)?.[1]
-  await act(async () => open?.({ url: 'tavo://shared_deck/abc' }))
+  await tap('tavo://shared_deck/abc')
   expect(screen.getByText('Welcome')).toBeTruthy()
   await act(async () => finishOnboarding())
   expect(await screen.findByText('Shared deck')).toBeTruthy()
+
+  await tap('tavo://decks')
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(screen.getByText('Shared deck')).toBeTruthy()
 })
