@@ -1,4 +1,5 @@
 import { SearchBar } from '@core/Components/Common/SearchBar/SearchBar'
+import { useEndByBackButton } from '@core/DesignSystem/Hooks/useEndByBackButton'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
@@ -54,6 +55,10 @@ export function useSearchInNavigation(options: Options) {
   const cancel = useLatestCallback(() => {
     hide()
     options.onCancel?.()
+  })
+  useEndByBackButton(isSearchVisible, () => {
+    updateQuery('')
+    cancel()
   })
   const { headerRight } = options
 

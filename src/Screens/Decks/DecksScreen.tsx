@@ -11,6 +11,7 @@ import { AIAdBanner } from '@core/Components/Generation/AdBanner/AIAdBanner'
 import { useAIAdBanner } from '@core/Components/Generation/AdBanner/useAIAdBanner'
 import { Wrapped24Entry } from '@core/Components/Wrapped24/Wrapped24Entry'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { useEndByBackButton } from '@core/DesignSystem/Hooks/useEndByBackButton'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useLatestCallback } from '@core/DesignSystem/Hooks/useLatestCallback'
 import type { DeckId, FolderId } from '@core/Models/Deck'
@@ -49,6 +50,7 @@ export function DecksScreen({ navigation }: StackScreenProps<DecksNavigatorParam
   const home = useHomeNavigation()
   const store = useStore<AppState>()
   const { isReordering, isReorderAvailable, beginReorder, finishReorder } = useDecksReorder()
+  useEndByBackButton(isReordering, finishReorder)
 
   const { isHierarchyEmpty } = useLightHierarchy()
   const isUploading = useAppSelector(selectIsUploadingDecks)

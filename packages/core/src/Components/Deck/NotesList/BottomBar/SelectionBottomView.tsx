@@ -2,6 +2,7 @@ import { ActionsPopup } from '@core/Components/Common/ActionsPopup/ActionsPopup'
 import { ActionButton } from '@core/Components/Notes/ActionButton'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { TouchableIcon } from '@core/DesignSystem/Buttons/TouchableIcon/TouchableIcon'
+import { useEndByBackButton } from '@core/DesignSystem/Hooks/useEndByBackButton'
 import { useIsVisible } from '@core/DesignSystem/Hooks/useIsVisible'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { CloseIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
@@ -37,6 +38,7 @@ export function SelectionBottomView({ isSelectAllVisible, ...props }: Props) {
   const isWide = checkIsWide(useStyleContext())
   const [isMenuVisible, { show, hide }] = useIsVisible()
   const { resetSelectedNotes, selectAllNotes } = useNotesListStoreApi().getState()
+  useEndByBackButton(true, resetSelectedNotes)
   const isSelectAll = useNotesListStore(state => state.isSelectAllActive)
   const numberOfCards = useNotesListStore(state => state.selectedNotes.totalNumberOfCards)
   const actions = useSelectActions(props)
