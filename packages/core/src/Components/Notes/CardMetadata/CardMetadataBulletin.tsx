@@ -10,6 +10,7 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_WEB } from '@core/Platform/Flags'
 import { useCardMetadataStore } from '@core/Store/CardMetadata/useCardMetadataStore'
+import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ReviewHistoryView } from './ReviewHistoryView/ReviewHistoryView'
 
@@ -60,6 +61,8 @@ export function CardMetadataBulletin({ onProgressResetSuccess }: Props) {
   const isInFront = useIsScreenFocused()
   const isVisible = useCardMetadataStore(({ note }) => note !== undefined) && isInFront
   const close = useCardMetadataStore.use.closeCardMetadataBulletin()
+  // A link may open another screen meanwhile. Otherwise the next deck would show the history of this one's note.
+  useEffect(() => (isVisible ? close : undefined), [isVisible, close])
   return (
     <FullScreenBulletin
       isVisible={isVisible}
