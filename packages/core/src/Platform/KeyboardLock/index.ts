@@ -1,10 +1,14 @@
 import { Keyboard } from 'react-native'
+import { DismissKey } from '../DismissKey'
 import type { KeyboardLock as KeyboardLockContract } from './types'
 
-/** On phones, layers block the touches. The keyboard on the screen would still type into the field below them. */
+/**
+ * On phones, layers block the touches. But the keyboard on the screen would still type into the field below them, and
+ * Android's back button would close its screen.
+ */
 export const KeyboardLock = {
-  hold(_onEscape?: () => void) {
+  hold(onEscape?: () => void) {
     Keyboard.dismiss()
-    return () => undefined
+    return DismissKey.listen(() => onEscape?.())
   },
 } satisfies KeyboardLockContract

@@ -1,4 +1,4 @@
 export type KeyboardLock = {
-  /** Blocks all keys until the returned function is called. In browsers, Escape calls `onEscape`. */
+  /** Blocks all keys until the returned function is called. Escape and Android's back button call `onEscape`. */
   hold(onEscape?: () => void): () => void
 }
