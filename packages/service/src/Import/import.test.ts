@@ -182,7 +182,12 @@ test('a word that is shown and read aloud stands in the question once, and one t
 })
 
 test('decks that only hold other decks are imported too, and every deck keeps its place', async () => {
-  const paths = ['Languages::French::Verbs', 'Languages::Spanish::Nouns', 'Languages::Spanish::Verbs']
+  const paths = [
+    'Languages::French::Verbs',
+    'Languages::Latin',
+    'Languages::Spanish::Nouns',
+    'Languages::Spanish::Verbs',
+  ]
   const { decks, hierarchy } = await importCollection({
     types: [BASIC],
     notes: paths.map(deck => ({ fields: [deck, 'b'], cards: [{ deck }] })),
@@ -193,7 +198,10 @@ test('decks that only hold other decks are imported too, and every deck keeps it
     return children.length ? children.flatMap(listPaths).map(path => `${name}::${path}`) : [name]
   }
   expect(hierarchy.flatMap(listPaths)).toEqual(paths)
-  expect(await student.getDeck(decks[0].id)).toMatchObject({ name: 'Languages', totalCardsCount: 3 })
+  expect(await student.getDeck(decks[0].id)).toMatchObject({
+    name: 'Languages',
+    totalCardsCount: paths.length,
+  })
 })
 
 test('imported cards keep their progress, and suspended ones are frozen', async () => {

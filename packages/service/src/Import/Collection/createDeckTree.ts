@@ -13,24 +13,19 @@ export function createDeckTree(
   usedIds: ReadonlySet<number>,
   fileName: string,
 ): PackageDeck[] {
-  const decks = new Map<string, PackageDeck>()
-  const add = (levels: string[], ownId?: number): PackageDeck => {
-    const path = levels.join(LEVEL)
-    const known = decks.get(path)
-    if (known) return known
-    const parent = levels.length > 1 ? add(levels.slice(0, -1)) : undefined
-    // Decks without notes of their own have no id yet; negative ones are free.
-    const id = ownId ?? -decks.size - 2
-    const deck = { id, parentId: parent?.id ?? null, name: levels.at(-1) || fileName }
-    decks.set(path, deck)
-    return deck
-  }
-
   const used = [...usedIds].map(id => ({ id, levels: names.get(id) ?? [fileName] }))
-  used.sort(
-    (a, b) => a.levels.length - b.levels.length || compare(a.levels.join(LEVEL), b.levels.join(LEVEL)),
-  )
-  for (const { id, levels } of used) add(levels, id)
+  const ids = new Map(used.map(({ id, levels }) => [levels.join(LEVEL), id]))
+  const paths = used.flatMap(({ levels }) => levels.map((_, index) => levels.slice(0, index + 1)))
+  paths.sort((a, b) => a.length - b.length || compare(a.at(-1) ?? '', b.at(-1) ?? ''))
+
+  const decks = new Map<string, PackageDeck>()
+  for (const levels of paths) {
+    const path = levels.join(LEVEL)
+    if (decks.has(path)) continue
+    const parentId = decks.get(levels.slice(0, -1).join(LEVEL))?.id ?? null
+    // Decks without notes of their own have no id yet; negative ones are free.
+    decks.set(path, { id: ids.get(path) ?? -decks.size - 2, parentId, name: levels.at(-1) || fileName })
+  }
 
   const sorted = [...decks.values()]
   const [top, ...others] = sorted.filter(({ parentId }) => parentId === null)
