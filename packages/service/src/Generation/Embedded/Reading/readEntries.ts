@@ -6,19 +6,20 @@ import type { Line } from './readLines.ts'
 
 /**
  * What separates a term from its meaning. "Vor- und Nachteile" share their end, "10:15" is a time, "Schüler:innen" one
- * word, "ジャン＝ジャック" a name and "std::sort" code, while notebooks write "term::its meaning".
+ * word, "ジャン＝ジャック" a name and "std::sort" code, while notebooks write "term::its meaning". In a row of a table, "Year:
+ * Fall of Rome" is the term.
  */
-const SEPARATOR = String.raw`…+(?=[ぁ-鿿])|＝(?=[ぁ-ゖ一-鿿])|::(?=[\s${FORMULA_MARK}]|\p{L}+ \p{L})|:(?!:|//|innen|(?<=\d:)\d)|\t|\s(?:[–—]>?|→|=>?)|=(?= \p{L}{3})|(?<!/)-+>?\s(?!(?:and|or|to|und|oder|bis|bzw|sowie|wie)\b)`
+const SEPARATOR = String.raw`…+(?=[ぁ-鿿])|＝(?=[ぁ-ゖ一-鿿])|::(?=[\s${FORMULA_MARK}]|\p{L}+ \p{L})|:(?!:|//|innen|(?<=\d:)\d| [^\t]{1,60}\t)|\t|\s(?:[–—]>?|→|=>?)|=(?= \p{L}{3})|(?<!/)-+>?\s(?!(?:and|or|to|und|oder|bis|bzw|sowie|wie)\b)`
 /** A dash may stand within brackets, between the years of a life, or without blanks: "1950–1953". */
-const PART_OF_TERM = String.raw`(?:[^:–—=→(\t]|(?<! )–|\([^)]*\))`
+const PART_OF_TERM = String.raw`(?:[^:–—=→(\t]|:(?= [^\t]{1,60}\t)|(?<! )–|\([^)]*\))`
 /** "1914", "14 July 1789", "20-21 juin 1791", "9.11.1918", but not the number of a row or a section. */
 const DATE = String.raw`[12]\d\d(?=\d)|\d\d?(?=(?:[–-]\d\d?|er|º)?\.? \p{L}|[./]\d\d?[./]\d\d)`
 /**
- * "`pop()`: removes the last element", "Momentum: $p = mv$" and "核: 遺伝情報を保存する場所". In a table also "1066", while
- * shorter numbers may be those of pages.
+ * "`pop()`: removes the last element", "Momentum: $p = mv$" and "核: 遺伝情報を保存する場所". In a table also "H₂O" and
+ * "1066", while shorter numbers may be those of pages.
  */
 const ENTRY = new RegExp(
-  `^((?:\\p{L}|${DATE})${PART_OF_TERM}{1,60}?|(?:\\p{Lu}|\\d{2,3}(?:–\\d{1,3})?)(?=\t)|\`[^\`]+\`${PART_OF_TERM}{0,60}?|\\p{Script=Han})\\s*(?:${SEPARATOR})\\s*(\\S.{5,}|\\p{L}[\\p{L} ]+|${FORMULA_MARK}.+|(?<=\t)\\d.{3,})(?<![?？])$`,
+  `^((?:\\p{L}|${DATE})${PART_OF_TERM}{1,60}?|(?:\\p{Lu}|\\d{2,3}(?:–\\d{1,3})?)(?=\t)|\`[^\`]+\`${PART_OF_TERM}{0,60}?|\\p{Script=Han})\\s*(?:${SEPARATOR})\\s*(\\S.{5,}|\\p{L}[\\p{L} ]+|${FORMULA_MARK}.+|(?<=\t)(?!\\d{1,3}$).+)(?<![?？])$`,
   'u',
 )
 
