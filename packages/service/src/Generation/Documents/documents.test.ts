@@ -519,6 +519,22 @@ test.each(['△ABC is a triangle', '♀ female', '⽇本', '→ C6H12O6'])(
 )
 
 test.each([
+  [['החיים.', ' ', 'כל היצורים', ' ', 'התא של'], 'התא של כל היצורים החיים.'],
+  [['תאים.', ' ', '37', ' ', 'בתוך', ' ', '(', 'ATP', ')', ' ', 'אנרגיה'], 'אנרגיה (ATP) בתוך 37 תאים.'],
+  [['ﻢ', 'ﻠ', 'ﻋ'], 'علم'],
+  [['dog -', ' ', 'כלב גדול'], 'dog - כלב גדול'],
+  [['The word', ' ', 'שלום', ' ', 'means peace'], 'The word שלום means peace'],
+])('Arabic and Hebrew are read from the right, other words from the left: %s', (parts, text) => {
+  let x = 40
+  const items = parts.map(str => {
+    const item = { str, width: 5 * str.length, transform: [12, 0, 0, 12, x, 700], fontName: 'F' }
+    x += item.width
+    return item
+  })
+  expect(readPieces(items, (x, y) => [x, 800 - y])).toMatchObject([{ text }])
+})
+
+test.each([
   ['accents', 'd\\302efinies, \\301a la for\\303et: D\\310urfen', 'définies, à la forêt: Dürfen'],
   ['an accent on a letter without its dot', 'na\\310\\365ve', 'naïve'],
   ['ligatures', 'e\\033ect, \\256lm', 'effect, film'],
