@@ -249,9 +249,10 @@ function readFields(text: string, fields: Readonly<Record<string, string>>) {
     reportForm()
     throw modelFailed()
   }
+  const ownHtml = Object.values(fields).join('\n')
   const changed = Object.entries(answer ?? {}).flatMap(([id, value]) =>
     id in fields && typeof value === 'string'
-      ? [[id, /<|&#?\w+;/.test(value) ? cleanMarkup(value) : toMarkup(value)]]
+      ? [[id, /<|&#?\w+;/.test(value) ? cleanMarkup(value, ownHtml) : toMarkup(value)]]
       : [],
   )
   if (!changed.length) throw modelFailed()
