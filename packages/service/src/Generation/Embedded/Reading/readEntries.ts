@@ -14,12 +14,11 @@ const SEPARATOR = String.raw`…+(?=[ぁ-鿿])|＝(?=[ぁ-ゖ一-鿿])|::(?=[\s$
 const PART_OF_TERM = String.raw`(?:[^:–—=→(\t]|:(?= [^\t]{1,60}\t)|(?<! )–|\([^)]*\))`
 /** "1914", "14 July 1789", "20-21 juin 1791", "9.11.1918", but not the number of a row or a section. */
 const DATE = String.raw`[12]\d\d(?=\d)|\d\d?(?=(?:[–-]\d\d?|er|º)?\.? \p{L}|[./]\d\d?[./]\d\d)`
-/**
- * "`pop()`: removes the last element", "Momentum: $p = mv$" and "核: 遺伝情報を保存する場所". In a table also "H₂O" and
- * "1066", while shorter numbers may be those of pages.
- */
+/** The head in "Moons: Mars" names what a number says. Others with few digits may be those of pages. */
+const NUMBER = String.raw`(?<=^(?!Page|Seite|P[áa]g|ページ)[^:\t]{1,40}: [^\t]{1,60}\t)\d|(?!\d{1,3}$).`
+/** "`pop()`: removes the last element", "Momentum: $p = mv$", "核: 遺伝情報を保存する場所", and in a table also "H₂O". */
 const ENTRY = new RegExp(
-  `^((?:\\p{L}|${DATE})${PART_OF_TERM}{1,60}?|(?:\\p{Lu}|\\d{2,3}(?:–\\d{1,3})?)(?=\t)|\`[^\`]+\`${PART_OF_TERM}{0,60}?|\\p{Script=Han})\\s*(?:${SEPARATOR})\\s*(\\S.{5,}|\\p{L}[\\p{L} ]+|${FORMULA_MARK}.+|(?<=\t)(?!\\d{1,3}$).+)(?<![?？])$`,
+  `^((?:\\p{L}|${DATE})${PART_OF_TERM}{1,60}?|(?:\\p{Lu}|\\d{2,3}(?:–\\d{1,3})?)(?=\t)|\`[^\`]+\`${PART_OF_TERM}{0,60}?|\\p{Script=Han})\\s*(?:${SEPARATOR})\\s*(\\S.{5,}|\\p{L}[\\p{L} ]+|${FORMULA_MARK}.+|(?<=\t)(?:${NUMBER}).*)(?<![?？])$`,
   'u',
 )
 
