@@ -41,11 +41,20 @@ function group(text: string) {
   return /[\s/+−±]|.√/u.test(outside) ? `(${text})` : text
 }
 
+/** Undefined unless all signs have such a form. */
+function shiftSigns(text: string, signs: Map<string, string | undefined>) {
+  const shifted = Array.from(text, sign => signs.get(sign))
+  return shifted.every(Boolean) ? shifted.join('') : undefined
+}
+
+/** Raises "3" and "-1", but not the "nd" of "2nd". */
+export const raise = (text: string) => shiftSigns(text.replaceAll('-', '−'), RAISED)
+
 function shift(text: string, signs: Map<string, string | undefined>, mark: string) {
   if (/^[′″‴]+$/.test(text)) return text
   if (text === '∘') return '°'
-  const shifted = Array.from(text.replaceAll(' ', ''), sign => signs.get(sign))
-  if (shifted.every(Boolean)) return shifted.join('')
+  const shifted = shiftSigns(text.replaceAll(' ', ''), signs)
+  if (shifted) return shifted
   return `${mark}${mark === '^' && text.length > 1 && !checkIsInBrackets(text) ? `(${text})` : group(text)}`
 }
 
