@@ -534,6 +534,17 @@ test.each([
   expect(readPieces(items, (x, y) => [x, 800 - y])).toMatchObject([{ text }])
 })
 
+test('the small letters above a Japanese word, which tell how it is read, do not tear its sentence apart', () => {
+  const create = (str: string, size: number, x: number, y: number) => ({
+    str,
+    width: size * str.length,
+    transform: [size, 0, 0, size, x, y],
+    fontName: 'F',
+  })
+  const items = [create('日本', 14, 40, 700), create('にほん', 7, 43, 713), create('は島国です', 14, 68, 700)]
+  expect(readPieces(items, (x, y) => [x, 800 - y])).toMatchObject([{ text: '日本は島国です' }])
+})
+
 test.each([
   ['accents', 'd\\302efinies, \\301a la for\\303et: D\\310urfen', 'définies, à la forêt: Dürfen'],
   ['an accent on a letter without its dot', 'na\\310\\365ve', 'naïve'],
