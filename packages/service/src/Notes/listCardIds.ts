@@ -1,6 +1,6 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { parseCardId } from '../Cards/CardRecord.ts'
-import { toSortText } from './noteTexts.ts'
+import { readText, toSearchForm, toSortText } from './noteTexts.ts'
 
 const toIds = (rows: Record<string, unknown>[]) => rows.map(({ card_id }) => Number(card_id))
 
@@ -35,8 +35,9 @@ export function listDuplicateIds(
   deckIds: readonly number[],
   front: string,
 ) {
-  const text = toSortText(front)
-  if (!text) return []
+  const sortText = toSortText(front)
+  if (!sortText) return []
+  const firstLine = `${toSearchForm(readText(front))}\n`
   const rows = db
     .prepare(`
       SELECT card_progresses.card_id
@@ -44,7 +45,9 @@ export function listDuplicateIds(
         CROSS JOIN notes ON notes.deck_id = decks.value AND notes.sort_text = ?
         CROSS JOIN card_progresses ON card_progresses.note_id = notes.id AND card_progresses.user_id = ?
       WHERE status <> 'removed'
+        -- The text for sorting has only the beginning of a long front, and the one for searches begins with all of it.
+        AND instr(notes.search_text || char(10), ?) = 1
       ORDER BY card_progresses.card_id LIMIT ?`)
-    .all(JSON.stringify(deckIds), text, userId, MOST_DUPLICATES)
+    .all(JSON.stringify(deckIds), sortText, userId, firstLine, MOST_DUPLICATES)
   return toIds(rows)
 }

@@ -404,6 +404,12 @@ test('a draft is shown as the cards that it would make, and duplicates are found
   expect(await find('<p>the <cloze data-number="1">NILE</cloze></p>')).toHaveLength(1)
   expect(await find('<p>the nile delta</p>')).toEqual([])
   expect(await find('<p></p>')).toEqual([])
+
+  const patient =
+    'A man of 45 years comes to the emergency room with pain in his chest, which began an hour ago. '
+  await student.addNote(deck, { front: `${patient}What do you ask?`, back: '' })
+  expect(await find(`${patient}What do you ASK?`)).toHaveLength(1)
+  expect(await find(`${patient}What do you do?`)).toEqual([])
 })
 
 test('a note from before there was a limit can be looked at and changed, and no new one is as long', async () => {
