@@ -49,7 +49,8 @@ const createStyles =
       borderBottomLeftRadius: Radius.L,
       borderBottomRightRadius: Radius.L,
     } as const
-    const text = { ...fonts.paragraph.small, writingDirection: 'ltr' } as const
+    // Hebrew and Arabic are written in their own direction, and still begin at the start of the cell.
+    const text = { ...fonts.paragraph.small, textAlign: 'left' } as const
 
     return StyleSheet.create({
       // The keyboard's focus ring follows these corners.

@@ -16,7 +16,8 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       ...getFocusRing(colors),
       borderRadius: Radius.XS,
       color: colors.text.primary,
-      writingDirection: 'ltr',
+      // Hebrew and Arabic names are written in their own direction, and still begin at the start of the line.
+      textAlign: 'left',
     },
     algorithm: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: Spacing.One },
     algorithmCaption: { ...fonts.caption.medium, color: colors.text.secondary },
