@@ -1,4 +1,5 @@
 import type { Deck } from '@core/Models/Deck'
+import type { NotesSorting } from '@core/Models/Note'
 import { createDeckAction, loadDeckAction } from '@core/Store/Decks/DecksActions'
 import { useDeck } from '@core/Store/Decks/hooks/useDeck'
 import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
@@ -10,6 +11,8 @@ import {
   setNotesFiltersAction,
 } from '@core/Store/Notes/NotesActions'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
+import { forgetNotesAction } from '@core/Store/Notes/NotesSlice'
+import { saveDeckNotesSorting } from '@core/Store/Notes/notesSorting'
 import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { renderHookWithStore } from '@core/Testing/renderHookWithStore'
 import { act, waitFor } from '@testing-library/react-native'
@@ -137,6 +140,35 @@ test('filters replace the list at once, and a failed load does not count as an e
   requests.mockRestore()
   await act(() => getResult().tryAgain())
   await expectNotes(20)
+})
+
+test('filters and orders that are chosen while the list loads with others count', async () => {
+  const { getResult, expectNotes } = await openList()
+  const newest = getResult().notes[0]
+  const filterBy = (state: 'frozen' | 'active') => () => {
+    const filters = { learning: [], freeze: [state] }
+    store.dispatch(setNotesFiltersAction({ filters, deckId: deck.id, shouldReloadNotes: false }))
+  }
+  const sortBy = (sorting: NotesSorting) => () => {
+    saveDeckNotesSorting(deck.id, sorting)
+    store.dispatch(forgetNotesAction(deck.id))
+  }
+  const send = globalThis.fetch
+  const requests = jest.spyOn(globalThis, 'fetch')
+  for (const [first, second] of [
+    [filterBy('frozen'), filterBy('active')],
+    [sortBy('oldest'), sortBy('newest')],
+  ] as const) {
+    requests.mockImplementationOnce(async (...request) => {
+      const answer = await send(...request)
+      second()
+      return answer
+    })
+    await act(first)
+    await expectNotes(20)
+    expect(getResult().notes[0]).toEqual(newest)
+  }
+  requests.mockRestore()
 })
 
 test('when every loaded note is deleted, the next ones take their place', async () => {
