@@ -4,8 +4,9 @@ import { DeckState } from '@core/Models/DeckEnums'
 import { IS_WEB } from '@core/Platform/Flags'
 import { LogError } from '@core/Services/CrashReporting/Log'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
-import { selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
+import { selectIsNotesListLoaded, selectReviewedStreamId } from '@core/Store/Notes/NotesSelectors'
 import { aiStreamAddNotesAction } from '@core/Store/Notes/NotesSlice'
+import { reloadNotesWorker } from '@core/Store/Notes/Workers/reloadNotesWorker'
 import { call, delay, put, race, select, take } from 'typed-redux-saga'
 import { deckCardsChangedAction, type deckLoadedAction, type decksLoadedAction } from '../DeckEvents'
 import {
@@ -115,6 +116,8 @@ function* finishJobs(endedJobs: readonly PollingDeckState[]) {
   for (const { deckId } of jobs) {
     yield* put(removePollingDeckStateAction(deckId))
     yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: false }))
+    // An open list lacks what the job has changed, such as copies in a nested deck.
+    if (yield* select(selectIsNotesListLoaded(deckId))) yield* reloadNotesWorker(deckId)
   }
   if (jobs.some(({ state }) => CHANGE_OTHER_DECKS.includes(state))) {
     yield* put(loadLightHierarchyAction())

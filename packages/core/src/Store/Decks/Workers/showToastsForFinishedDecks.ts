@@ -3,7 +3,6 @@ import { Toast } from '@core/DesignSystem/Toast/Toast'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { DeckState } from '@core/Models/DeckEnums'
 import { SentryAdapter } from '@core/Services/CrashReporting/SentryAdapter'
-import { reloadNotesWorker } from '@core/Store/Notes/Workers/reloadNotesWorker'
 import { put, select } from 'typed-redux-saga'
 import { loadDeckAction, loadDecksAction, setPendingAiStreamToastAction } from '../DecksActions'
 import { selectDeck } from '../DecksSelectors'
@@ -41,7 +40,6 @@ function* announce(job: PollingDeckState) {
           { numberOfCards },
         ),
       })
-      yield* reloadNotesWorker(deckId)
       yield* put(loadDecksAction({ ids: [deckId] }))
       break
     case DeckState.duplicating:
@@ -67,8 +65,6 @@ function* announce(job: PollingDeckState) {
       if (!count) break
       yield* put(setPendingAiStreamToastAction({ deckId, count }))
       if (job.failure) Alert.show(job.failure)
-      // If the user saved the first cards early, the open deck lacks the later ones.
-      yield* reloadNotesWorker(deckId)
       yield* put(loadDeckAction({ deckId }))
       break
   }
