@@ -14,7 +14,7 @@ export const createStyles = ({ colors, fonts }: StyleContext) =>
       borderBottomWidth: 1,
       borderBottomColor: colors.elements.outline,
     },
-    name: { ...fonts.heading.h4, flex: 1, color: colors.text.primary },
+    name: { ...fonts.heading.h4, flex: 1, textAlign: 'left', color: colors.text.primary },
     header: { flexDirection: 'row', gap: Spacing.Three, padding: Spacing.Four },
     headerText: { ...fonts.paragraph.small, flex: 1, color: colors.text.secondary },
     empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Four },

@@ -12,6 +12,7 @@ export const createStyles = ({ colors: { elements, system, text }, fonts }: Styl
       lineHeight: fonts.paragraph.small.fontSize * 1.5,
       // Breaks words that are longer than the cell.
       maxWidth: '100%',
+      textAlign: 'left',
       marginBottom: Spacing.One,
       color: text.primary,
     },
