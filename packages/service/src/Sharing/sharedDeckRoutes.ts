@@ -8,7 +8,7 @@ import { checkRoomForDecks, getFirstPosition, listTreeIds } from '../Decks/deckT
 import { leaveDeck } from '../Decks/deleteDeck.ts'
 import { loadStudyDeck } from '../Learning/StudyDeck.ts'
 import { getUser } from '../Server/getUser.ts'
-import { forbidden, notFound, RequestError } from '../Server/RequestError.ts'
+import { forbidden, notFound, RequestError, signedOut } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
@@ -78,10 +78,13 @@ function createSharedDeckRecord(c: ServiceContext, deck: SharedDeckRow) {
 }
 
 /** Undefined for people who are not signed in, and for those who are not members. */
-const findRole = ({ var: { db, userId } }: ServiceContext, deckId: number) =>
-  db
+function findRole({ var: { db, userId, session } }: ServiceContext, deckId: number) {
+  // With a token that is too old, a member would pass for a stranger. The app renews it and asks again.
+  if (session && userId === undefined) throw signedOut()
+  return db
     .prepare(`SELECT role FROM deck_members WHERE deck_id = ? AND user_id = ? AND state = 'active'`)
     .get(deckId, userId ?? null)?.role
+}
 
 /**
  * Puts the shared deck on the user's shelf, with its owner's study settings. A removed member comes back as a viewer.

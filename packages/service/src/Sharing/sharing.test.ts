@@ -1,6 +1,6 @@
 import { DecksDataSchema } from '@core/Models/Deck'
 import { assert } from 'superstruct'
-import { createTestStudent, type TestStudent } from '../Testing/createTestStudent.ts'
+import { createTestStudent, DAY, type TestStudent } from '../Testing/createTestStudent.ts'
 import { startTestService, type TestService } from '../Testing/startTestService.ts'
 
 let service: TestService
@@ -77,6 +77,12 @@ test('the old link of a class still leads its pupils to the deck, after one of t
   })
   expect(await getStatus(removed, 'GET', `v2/decks/${token}`)).toBe(422)
   expect((await service.request('GET', `v2/decks/${token}`)).status).toBe(422)
+
+  // After the holidays, the app first has to renew the pupil's token.
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 40 * DAY * 1000)
+  expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(401)
+  clock.mockRestore()
 })
 
 test('everybody studies a shared deck in their own way and at their own pace', async () => {
