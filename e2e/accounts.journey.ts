@@ -1,3 +1,6 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Route } from '@playwright/test'
 import { closeFirstDeckSheet } from './closeFirstDeckSheet'
 import { find } from './find'
 import { expect, test } from './fixtures'
@@ -6,7 +9,7 @@ import { fillSignUp, signUp } from './signUp'
 import { signInAsGuest, startAsGuest } from './startAsGuest'
 
 // The browser logs refused requests and those without a connection.
-test.use({ expectedConsoleErrors: [/status of 422|ERR_INTERNET_DISCONNECTED/] })
+test.use({ expectedConsoleErrors: [/status of 422|ERR_INTERNET_DISCONNECTED|ERR_FAILED/] })
 
 test('a guest becomes an account, takes a new password, leaves and comes back', async ({ page }) => {
   // Screens below the one in front stay in the page, but roles find only what is visible.
@@ -159,4 +162,29 @@ test('an account comes back to the device that has lost its sign-in', async ({ p
   await expect(page.getByText('Rivers', { exact: true })).toBeVisible()
   await find(page, 'tab_bar_settings').click()
   await expect(page.getByText('Ada', { exact: true })).toBeVisible()
+})
+
+test('the page for a new password copes with a bad line', async ({ page, request, service }) => {
+  const user = { email: `ada${Date.now()}@example.com`, password: 'lovelace' }
+  await request.post('/api/authentication/register_with_email_and_pass', { data: { user } })
+  await request.post('/api/auth/reset-password', { data: user })
+  const outbox = join(service.dataFolder, 'outbox')
+  const mails = readdirSync(outbox).map(name => readFileSync(join(outbox, name), 'utf8'))
+  const [link = ''] = mails.find(mail => mail.includes(user.email))?.match(/http\S+/) ?? []
+
+  const path = '**/api/auth/reset-password/*'
+  await page.route(path, route => route.abort(), { times: 1 })
+  await Promise.all([page.waitForEvent('requestfailed'), page.goto(link)])
+  for (const name of ['New password', 'Confirm password']) await page.getByLabel(name).fill('countess')
+  const save = page.getByRole('button', { name: 'Save password' })
+  // The service saves the password, but its answer is lost.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route(path, loseAnswer, { times: 1 })
+  await save.click()
+  await expect(page.getByRole('alert')).toHaveText('No connection. Please try again.')
+  await save.click()
+  await expect(page.getByRole('heading')).toHaveText('Your password is saved')
 })
