@@ -8,7 +8,8 @@ export const NO_PASSWORD = { password: '', passwordConfirmation: '' }
 
 type Props = {
   value: typeof NO_PASSWORD
-  onChange: (value: typeof NO_PASSWORD) => void
+  /** Takes a change of the latest value, since password managers fill in both fields at once. */
+  onChange: (change: (value: typeof NO_PASSWORD) => typeof NO_PASSWORD) => void
   onSubmit: () => void
   titles: { password: string; confirmation: string }
   passwordRef?: RefObject<Field | null>
@@ -27,7 +28,7 @@ export function NewPasswordFields({ value, onChange, onSubmit, titles, passwordR
         textInputRef={passwordRef}
         title={titles.password}
         value={value.password}
-        onChangeText={password => onChange({ ...value, password })}
+        onChangeText={password => onChange(latest => ({ ...latest, password }))}
         submitBehavior="submit"
         onSubmitEditing={onSubmitFocus(confirmationRef)}
       />
@@ -37,7 +38,7 @@ export function NewPasswordFields({ value, onChange, onSubmit, titles, passwordR
         textInputRef={confirmationRef}
         title={titles.confirmation}
         value={value.passwordConfirmation}
-        onChangeText={passwordConfirmation => onChange({ ...value, passwordConfirmation })}
+        onChangeText={passwordConfirmation => onChange(latest => ({ ...latest, passwordConfirmation }))}
         returnKeyType="done"
         submitBehavior="submit"
         onSubmitEditing={onSubmit}

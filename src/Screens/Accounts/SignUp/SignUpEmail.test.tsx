@@ -25,6 +25,22 @@ test('a second Enter does not ask for the same account again', async () => {
   expect(getRequests()).toHaveLength(2)
 })
 
+test('a password manager fills in both fields at once', async () => {
+  const { actions } = await renderWithStore(<SignUpEmail />)
+  const [password, confirmation] = ['password', 'password_confirmation'].map(name =>
+    screen.getByTestId(`text_input_${name}`),
+  )
+  await act(() => {
+    password?.props.onChangeText('danube-1')
+    confirmation?.props.onChangeText('danube-1')
+  })
+  await act(() => fireEvent(screen.getByTestId('text_input_password_confirmation'), 'submitEditing'))
+  expect(actions.find(signUpEmailAction.match)?.payload).toMatchObject({
+    password: 'danube-1',
+    passwordConfirmation: 'danube-1',
+  })
+})
+
 const Stack = createStackNavigator()
 
 test.each([
