@@ -1,9 +1,10 @@
 import { NavigatorID } from '@app/App/Navigation/NavigatorScreens'
 import { signUpEmailAction } from '@core/Store/Auth/AuthActions'
 import { buildUser } from '@core/Testing/Builders/buildUser'
+import { pressReturn } from '@core/Testing/pressReturn'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { createStackNavigator } from '@react-navigation/stack'
-import { act, fireEvent, screen } from '@testing-library/react-native'
+import { act, screen } from '@testing-library/react-native'
 import type { ComponentType } from 'react'
 import { Text } from 'react-native'
 import { SignUpEmail } from './SignUpEmail'
@@ -12,7 +13,7 @@ import SignUpScreen from './SignUpScreen'
 test('a second Enter does not ask for the same account again', async () => {
   const { actions } = await renderWithStore(<SignUpEmail />)
   const field = screen.getByTestId('text_input_password_confirmation')
-  const submit = () => act(() => fireEvent(field, 'submitEditing'))
+  const submit = () => pressReturn(field)
   const getRequests = () => actions.filter(signUpEmailAction.match)
 
   await submit()
@@ -34,7 +35,7 @@ test('a password manager fills in both fields at once', async () => {
     password?.props.onChangeText('danube-1')
     confirmation?.props.onChangeText('danube-1')
   })
-  await act(() => fireEvent(screen.getByTestId('text_input_password_confirmation'), 'submitEditing'))
+  await pressReturn(screen.getByTestId('text_input_password_confirmation'))
   expect(actions.find(signUpEmailAction.match)?.payload).toMatchObject({
     password: 'danube-1',
     passwordConfirmation: 'danube-1',
@@ -55,7 +56,7 @@ test.each([
     </Stack.Navigator>,
     { state: { auth: { user: buildUser({ name, username: 'user1', provider: 'email' }) } } },
   )
-  await act(() => fireEvent(screen.getByTestId('text_input_password_confirmation'), 'submitEditing'))
+  await pressReturn(screen.getByTestId('text_input_password_confirmation'))
   await act(() => actions.find(signUpEmailAction.match)?.payload.onComplete())
   expect(await screen.findAllByText(destination)).not.toHaveLength(0)
   expect(screen.queryByTestId('text_input_password_confirmation')).toBeNull()

@@ -1,3 +1,4 @@
+import { pressReturn } from '@core/Testing/pressReturn'
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { SignUpName } from './SignUpName'
 
@@ -11,6 +12,6 @@ test('Android keeps the user name as it is typed, and the account gets small let
   const field = screen.getByDisplayValue('user1')
   await fireEvent.changeText(field, 'Ada.L')
   expect(field.props.value).toBeUndefined()
-  await fireEvent(field, 'submitEditing')
+  await pressReturn(field)
   expect(onContinue).toHaveBeenCalledWith('Ada', 'ada.l')
 })

@@ -97,6 +97,7 @@ test('a prompt hands over its default, or what was typed last', async () => {
   await screen.findByText('Name')
   await fireEvent.changeText(screen.getByDisplayValue('Biology'), 'Botany')
   await fireEvent(screen.getByDisplayValue('Botany'), 'submitEditing')
+  await act(async () => jest.runOnlyPendingTimers())
   expect(onPress.mock.calls).toEqual([['Biology'], ['Botany']])
 })
 

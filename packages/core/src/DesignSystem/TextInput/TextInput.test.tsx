@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Button } from '../Buttons/Button/Button'
 import { IconButton } from '../Buttons/IconButton/IconButton'
@@ -81,4 +82,18 @@ test('an error is shown and colours the border until it is gone', async () => {
   expect(getStyle('text_input_name').borderColor).toBe(THEME_LIGHT_COLORS.system.error)
   await rerender(<TextInput testID="name" errorMessage="" />)
   expect(getStyle('text_input_name').borderColor).toBe(THEME_LIGHT_COLORS.system.transparent)
+})
+
+function NameField({ onSave }: { onSave: (name: string) => void }) {
+  const [name, setName] = useState('Bilogy')
+  return <TextInput testID="name" value={name} onChangeText={setName} onSubmitEditing={() => onSave(name)} />
+}
+
+test('the return key hands over the word as the phone corrects it right after', async () => {
+  const save = jest.fn()
+  await render(<NameField onSave={save} />)
+  const field = screen.getByTestId('text_input_name')
+  await fireEvent(field, 'submitEditing')
+  await fireEvent.changeText(field, 'Biology')
+  await waitFor(() => expect(save.mock.calls).toEqual([['Biology']]))
 })

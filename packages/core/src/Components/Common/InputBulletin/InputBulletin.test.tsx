@@ -1,3 +1,4 @@
+import { pressReturn } from '@core/Testing/pressReturn'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act, fireEvent, screen } from '@testing-library/react-native'
 import { type ComponentRef, createRef } from 'react'
@@ -11,9 +12,9 @@ test('the return key saves once, however often it is pressed, also while the las
 
   const field = screen.getByPlaceholderText('Topic')
   expect(field.props.editable).toBe(true)
-  await fireEvent(field, 'submitEditing')
+  await pressReturn(field)
   await fireEvent.changeText(field, ' Bees ')
-  await fireEvent(field, 'submitEditing')
-  await fireEvent(field, 'submitEditing')
+  await pressReturn(field)
+  await pressReturn(field)
   expect(save.mock.calls).toEqual([[' Bees ']])
 })
