@@ -323,15 +323,21 @@ test('the study menu edits, freezes, moves and removes the card in view', async 
     return_learning_data: true,
   })
 
-  const afterEdit = await student.send('PUT', `cards/${edited.id}?learn_session_start_timestamp=1`, {
-    deck_id: deck,
-    fields: { front_side: 'New text', back_side: '' },
-    return_learning_data: true,
-    field_attachments_map: {},
-    reverse: false,
-  })
-  assert(afterEdit, CardDataSchema)
-  expect(afterEdit.card).toMatchObject({ id: edited.id, front: { preview: 'New text' } })
+  const edit = async (id: number, front: string) => {
+    const answer = await student.send('PUT', `cards/${id}?learn_session_start_timestamp=1`, {
+      deck_id: deck,
+      fields: { front_side: front, back_side: '' },
+      return_learning_data: true,
+      field_attachments_map: {},
+      reverse: false,
+    })
+    assert(answer, CardDataSchema)
+    return answer.card
+  }
+  expect(await edit(edited.id, 'New text')).toMatchObject({ id: edited.id, front: { preview: 'New text' } })
+  // The edit puts a card of another kind in the place of this one.
+  const hidden = await edit(edited.id, 'New {{c1::word}}')
+  expect(hidden).toMatchObject({ libraryNoteId: edited.libraryNoteId, label: { type: 'cloze', index: 1 } })
 
   await student.send('POST', 'notes/bulk_freeze', select(frozen))
   await student.send('POST', 'notes/bulk_move', { ...select(moved), destination_deck_id: other })
@@ -342,7 +348,7 @@ test('the study menu edits, freezes, moves and removes the card in view', async 
       get_next_card: true,
     },
   )
-  expect(getIds(await student.getNextCards(deck, 1))).toEqual([edited.id])
+  expect(getIds(await student.getNextCards(deck, 1))).toEqual([hidden.id])
   expect(await student.getDeck(deck)).toMatchObject({ totalCardsCount: 2, frozenCardsCount: 1 })
   expect(await student.getDeck(other)).toMatchObject({ totalCardsCount: 1 })
 })

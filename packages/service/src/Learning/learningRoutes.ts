@@ -13,7 +13,7 @@ import { readBody } from '../Server/readBody.ts'
 import { readNumber, readOptionalNumber } from '../Server/readQuery.ts'
 import type { ServiceApp, ServiceContext } from '../Server/ServiceContext.ts'
 import { answerCard, type Session } from './answerCard.ts'
-import { findProgress } from './CardProgress.ts'
+import { findProgress, type ProgressRow } from './CardProgress.ts'
 import { createBatch, createLearningData } from './createLearningData.ts'
 import { returnCard } from './listNextCards.ts'
 import { removeCard } from './removeCard.ts'
@@ -43,6 +43,15 @@ const loadProgress = ({ db, userId }: Student, id: number | string) => {
   if (!progress) throw notFound('card')
   return progress
 }
+
+/** The card that the user has edited or, if the edit has put others in its place, as by hiding a word, the first of these. */
+const findEditedCard = ({ db, userId }: Student, { card_id, note_id }: ProgressRow) =>
+  db
+    .prepare(`
+      SELECT card_id FROM card_progresses JOIN cards ON cards.id = card_id
+      WHERE card_progresses.note_id = :note AND user_id = :user AND (card_id = :card OR state = 'new')
+      ORDER BY card_id = :card DESC, position LIMIT 1`)
+    .get({ note: note_id, user: userId, card: card_id })
 
 export function registerLearningRoutes(api: ServiceApp) {
   // Sent for every preload, so it only tells whether the deck can be studied.
@@ -94,8 +103,8 @@ export function registerLearningRoutes(api: ServiceApp) {
     )
     editNote(student, progress.note_id, input)
     const deck = loadStudyDeck(student.db, student.userId, deck_id)
-    if (findProgress(student.db, student.userId, progress.card_id))
-      returnCard(student, deck.id, progress.card_id)
+    const edited = findEditedCard(student, progress)
+    if (edited) returnCard(student, deck.id, Number(edited.card_id))
     c.header('refetch_deck_ids', String(deck.id))
     return c.json(createLearningData(student, deck, readSession(c, student, deck.id), c.var.origin))
   })
