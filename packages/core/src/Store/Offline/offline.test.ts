@@ -1,3 +1,4 @@
+import { createServer } from 'node:http'
 import { APIStorage } from '@core/API/APIStorage'
 import { DefaultHeaderKey, registerDefaultHeader } from '@core/API/DefaultHeaders'
 import { TokenStorage } from '@core/API/TokenStorage'
@@ -294,8 +295,16 @@ test('reversed cards come onto the device once the service has made them', async
   await waitUntil(async () => (await countDeckCards(await getCardDatabase(), deckId)) === 2)
 })
 
-test('a deck is complete without a picture that its site no longer has', async () => {
-  const deckId = await createOfflineDeck(1, `<img src="${service.address}/pictures/gone.png">`)
+test('a deck is complete without pictures that their sites no longer have or give, or whose sites are gone', async () => {
+  const site = createServer((_, answer) => answer.writeHead(403).end()).unref()
+  await new Promise<void>(resolve => site.listen(0, resolve))
+  const { port } = Object(site.address())
+  const urls = [
+    `${service.address}/pictures/gone.png`,
+    `http://localhost:${port}/a.png`,
+    'http://localhost:1/a.png',
+  ]
+  const deckId = await createOfflineDeck(1, urls.map(url => `<img src="${url}">`).join(''))
   const deck = selectDeck(deckId)(store.getState())
   expect(deck && (await getDeckDownloadState(deck, []))).toEqual({ state: 'success' })
   await store.perform(updateDeckAction, { deckId, params: { offline_mode_enabled: false } })

@@ -75,12 +75,23 @@ async function findCopy({ deckId, url }: Attachment) {
  */
 const toLoadable = (url: string) => (getApiUrl().startsWith('https:') ? url.replace(/^http:/, 'https:') : url)
 
-/** Cards may show pictures of other sites, which can disappear. */
+/** Answers of sites that are busy or fail for a while. The next download may get the file. */
+const PASSING_STATUSES = [408, 425, 429, 500, 502, 503, 504]
+
+/** Cards may show pictures of other sites, which can disappear, refuse apps, or have no https. */
 async function checkIsGone(url: string) {
+  const ask = (address: string) => fetch(address, { method: 'HEAD' })
   try {
-    return [404, 410].includes((await fetch(url, { method: 'HEAD' })).status)
+    // Without a connection, no site answers.
+    await ask(getApiUrl())
   } catch {
     return false
+  }
+  try {
+    const { status } = await ask(url)
+    return status >= 400 && !PASSING_STATUSES.includes(status)
+  } catch {
+    return !url.startsWith(getApiUrl())
   }
 }
 
