@@ -31,6 +31,8 @@ test('the story of nested decks goes on by itself, waits while it is held and cl
   await next.hover()
   await page.mouse.down()
   await page.clock.runFor(500)
+  const bar = page.getByRole('progressbar').locator('> div > div').first()
+  await expect(bar).toHaveCSS('animation-play-state', 'paused')
   await page.clock.runFor(11_000)
   await page.mouse.up()
   await expect(first).toBeVisible()
