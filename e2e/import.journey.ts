@@ -54,13 +54,13 @@ test.describe(() => {
   })
 })
 
-/** The link that the service has sent by mail. */
+/** The link to an exported file that the service has sent by mail. */
 async function readLink(dataFolder: string) {
   const outbox = join(dataFolder, 'outbox')
-  const read = () => {
-    const [mail] = readdirSync(outbox)
-    return mail && readFileSync(join(outbox, mail), 'utf8').match(/http\S+/)?.[0]
-  }
+  const read = () =>
+    readdirSync(outbox)
+      .map(mail => readFileSync(join(outbox, mail), 'utf8').match(/http\S+\/exports\/\S+/)?.[0])
+      .find(Boolean)
   await expect.poll(read).toBeTruthy()
   return read() ?? ''
 }
@@ -118,7 +118,8 @@ test('a pasted list is exported as a table and as a package, and both can be imp
   await page.goto('/')
   await openImport(page)
   await importFile(page, 'import_anki', 'Words.ofc', file)
-  await expect(findRow(page, 'Words')).toHaveCount(2)
+  // A file that could not be read has a row, too, but without cards.
+  await expect(findRow(page, 'Words')).toContainText(['2', '2'])
   await openImport(page)
   const answer = await holdRequests(page, '**/api/decks', 'POST')
   await importFile(page, 'import_csv', 'Table.csv', table)
