@@ -213,6 +213,8 @@ test('a table holds both sides as text that an import reads again', async () => 
 test.each([
   ['de-DE,de;q=0.9,en;q=0.8', '"3,14";"Pi"'],
   ['es-MX,es;q=0.9', '"3,14","Pi"'],
+  ['de-CH,de;q=0.9', '"3,14";"Pi"'],
+  ['ar-EG', '"3,14";"Pi"'],
 ])('the spreadsheets of the country find two columns in a table: %s', async (languages, line) => {
   const deck = await student.createDeck()
   await student.addNote(deck, { front: '3,14', back: 'Pi' })
