@@ -88,6 +88,20 @@ describe('without a language model', () => {
     })
   })
 
+  test('cards that were thrown away do not come again with more, unless all were', async () => {
+    const body = createPrompt('Chemistry', { cards_amount: 5 })
+    const { deckId: deck_id, notes } = await student.send('POST', 'notes/ai_bulk_create', body)
+    const remove = (ids: string[]) => student.send('DELETE', 'notes/bulk_destroy', { deck_id, ids })
+    const ids: string[] = notes.map(({ id }: { id: string }) => id)
+    await remove(ids.slice(1))
+    const more = await student.send('POST', 'notes/ai_bulk_create', { ...body, deck_id })
+    expect(getSides(more.notes)).toHaveLength(5)
+    expect(getSides(more.notes)).not.toContainEqual(getSides(notes)[1])
+    await remove([...ids, ...more.notes.map(({ id }: { id: string }) => id)])
+    const anew = await student.send('POST', 'notes/ai_bulk_create', { ...body, deck_id })
+    expect(getSides(anew.notes)).toEqual(getSides(notes))
+  })
+
   test('generated cards that are thrown away count as created only if they were studied', async () => {
     const guest = await createTestStudent(service)
     const readCounts = () =>

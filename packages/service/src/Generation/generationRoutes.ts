@@ -157,6 +157,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
     setSpeechLanguages(db, deckId, { isFromText: true })
     c.set('isUserChanged', true)
+    c.var.madeCards.deckId = deckId
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
     return c.json({
       notes: loadNoteRecords(db, userId, noteIds, c.var.origin),

@@ -13,12 +13,25 @@ import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContex
 import { type CardRequest, LONGEST_PROMPT } from './CardMaker.ts'
 import { findCardCount } from './findCardCount.ts'
 import { PromptSchema } from './generationRoutes.ts'
-import { listFronts, prepareNotes } from './saveCards.ts'
+import { listFronts, prepareNotes, readFront } from './saveCards.ts'
 
 type PreparedCards = ServiceContext['var']['madeCards']
 
+/**
+ * The fronts of the deck's cards, and of those made for it that its user has thrown away since: they would be the first
+ * to come again. If the user has kept none of them, all may come again.
+ */
+function listKnown(db: Student['db'], deckId: number, made: ReadonlySet<string>) {
+  const known = new Set(listFronts(db, deckId))
+  return [...(known.isDisjointFrom(made) ? known : known.union(made))]
+}
+
 /** Reads what the body asks for. Refuses a deck without room at once. */
-function readRequest({ db, userId, language }: Student, body: Infer<typeof PromptSchema>): CardRequest {
+function readRequest(
+  { db, userId, language }: Student,
+  body: Infer<typeof PromptSchema>,
+  madeFronts: ReadonlyMap<number, ReadonlySet<string>>,
+): CardRequest {
   const { deck_id: deckId, translation_from: front, translation_to: back } = body
   if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
   return {
@@ -26,7 +39,7 @@ function readRequest({ db, userId, language }: Student, body: Infer<typeof Promp
     formats: [body.card_format],
     count: findCardCount(body.user_prompt) ?? body.cards_amount,
     language,
-    known: deckId === undefined ? [] : listFronts(db, deckId),
+    known: deckId === undefined ? [] : listKnown(db, deckId, madeFronts.get(deckId) ?? new Set()),
     ...(body.card_format === 'translation' && front && back && { languages: { front, back } }),
   }
 }
@@ -47,6 +60,8 @@ async function collectCards({ var: { cardMaker } }: ServiceContext, request: Car
 
 /** Phones lose the answer when they are put aside, and ask again when they are used again. */
 const MEMORY_MS = 10 * 60_000
+/** How long a user looks through new cards before asking for more. */
+const REVIEW_MS = 60 * 60_000
 
 interface Making {
   made: Promise<PreparedCards>
@@ -59,6 +74,18 @@ interface Making {
 export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
   /** Cards by request. A repeated request gets the same cards, or waits for them. */
   const known = new Map<string, Making>()
+  /** The fronts made for each deck of late. */
+  const madeFronts = new Map<number, ReadonlySet<string>>()
+
+  function rememberFronts({ notes, deckId }: PreparedCards) {
+    if (deckId === undefined) return
+    const fronts = new Set([
+      ...(madeFronts.get(deckId) ?? []),
+      ...notes.map(({ columns }) => readFront(columns.fields)),
+    ])
+    madeFronts.set(deckId, fronts)
+    setTimeout(() => madeFronts.get(deckId) === fronts && madeFronts.delete(deckId), REVIEW_MS).unref()
+  }
 
   function start(c: ServiceContext, key: string, request: CardRequest) {
     const ending = new AbortController()
@@ -85,17 +112,19 @@ export function createPreparation(): MiddlewareHandler<ServiceEnvironment> {
       .digest('base64')
     // For a user who has already left, the listener below would never be called, and the work would go on in vain.
     closing.throwIfAborted()
-    const making = known.get(key) ?? start(c, key, readRequest(student, body))
+    const making = known.get(key) ?? start(c, key, readRequest(student, body, madeFronts))
     making.waitingCount++
     const leave = () => {
       making.waitingCount--
       if (!making.waitingCount) making.ending.abort(closing.reason)
     }
     closing.addEventListener('abort', leave)
-    c.set('madeCards', await making.made)
+    const made = await making.made
+    c.set('madeCards', made)
     closing.removeEventListener('abort', leave)
     // A user who left before the answer would find an unknown deck.
     closing.throwIfAborted()
     await next()
+    rememberFronts(made)
   }
 }
