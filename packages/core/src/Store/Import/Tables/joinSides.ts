@@ -1,0 +1,172 @@
+import { FRONT_NAME } from '@rules/columnNames'
+import { BACK_NAME, readSample } from './firstRows'
+import { checkHasPoints, POINT } from './listPoints'
+
+/** Chatbots write the words of a list in bold. */
+export const BOLD = /\B\*\*([^\s*][^*\n]*)\*\*\B/g
+export const dropBold = (text: string) => text.replace(BOLD, '$1')
+
+type Card = [front: string[], back: string[]]
+
+/** "Q:", "Answer 2:" or "1. Question:" before a side. */
+const LABEL = /^[^\p{L}\n]*(\p{L}+) ?\d*[.)]? ?[:：]\s*/u
+const SHORT_FRONT = /^[fpq]$/i
+const SHORT_BACK = /^[ar]$/i
+
+const checkIsBackName = (name: string) => SHORT_BACK.test(name) || BACK_NAME.test(name)
+
+function readLabel(line: string) {
+  const [label = '', name = ''] = LABEL.exec(line) ?? []
+  const isFront = SHORT_FRONT.test(name) || FRONT_NAME.test(name)
+  if (!isFront && !checkIsBackName(name)) return undefined
+  return { name: name.toLowerCase(), isFront, text: line.slice(label.length) }
+}
+
+const ITEM = /^(?:[•*–-]|\d+[.)])\s+/
+
+/** "Answer:" right behind its question, and not behind the number of its line. */
+const WITHIN_LINE = /(\S.{2}(?:[?!.](?= )|[？！。])) *(?=(\p{L}+)[:：])/gu
+
+const splitSides = (list: string) =>
+  list
+    .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
+    .split('\n')
+
+/** A word and its meaning in one line. */
+const PAIR = /\S\t|[:=–—-] \S|[,;|]\S|[→：＝]/
+const findPairs = (lines: readonly string[]) => lines.filter(line => PAIR.test(line.trim().replace(ITEM, '')))
+const checkHasPairs = (lines: readonly string[]) => findPairs(lines).length > lines.length / 2
+
+/** "B. London" or "- b) London" below a question. */
+const CHOICE = /^\P{L}*[a-hA-H][.)] /u
+
+/** Where only the answers have a label, the line above each is its question, or the line above those to choose from. */
+function labelQuestions(lines: readonly string[]) {
+  const labelled = [...lines]
+  let question: number | undefined
+  for (const [index, line] of lines.entries()) {
+    const label = readLabel(line)
+    if (label) {
+      if (!label.isFront && question !== undefined) labelled[question] = `Q: ${lines[question]}`
+      question = undefined
+    } else if (line.trim() && (question === undefined || !CHOICE.test(line))) question = index
+  }
+  return labelled
+}
+
+/**
+ * How all sides get a label, or undefined for lists without any. In a list of words, "answer: Antwort" may come twice among
+ * many other pairs.
+ */
+function findLabelling(firstLines: readonly string[]) {
+  const others = firstLines.filter(line => !readLabel(line))
+  if (findPairs(others).length > 2 * (firstLines.length - others.length)) return undefined
+  const haveFronts = firstLines.some(line => readLabel(line)?.isFront)
+  const labelSides = haveFronts ? (lines: readonly string[]) => lines : labelQuestions
+  const labels = labelSides(firstLines).flatMap(line => readLabel(line) ?? [])
+  const names = new Set(labels.map(({ name }) => name))
+  const haveBoth = labels[0]?.isFront && labels.some(({ isFront }) => !isFront)
+  return haveBoth && names.size <= labels.length / 2 ? labelSides : undefined
+}
+
+/** "---" or "## Mitosis" above a card. */
+const HEADING = /^[^\p{L}\p{N}]*$|^#/u
+
+function readLabelled(lines: readonly string[]) {
+  const cards: Card[] = []
+  let side: string[] = []
+  /** Of "Card 1" above the first card. An answer may end with "Apollo 11". */
+  let title: string | undefined
+  const readTitle = () => side.at(-1)?.replace(/\d+/, '')
+  for (const line of lines) {
+    const label = readLabel(line)
+    if (label?.isFront) {
+      while (side.length > 1 && (HEADING.test(side.at(-1) ?? '') || readTitle() === title)) side.pop()
+      if (!cards.length) title = readTitle()
+      cards.push([[], []])
+    }
+    if (label) side = cards.at(-1)?.[label.isFront ? 0 : 1] ?? []
+    const text = label ? label.text : line
+    if (text.trim() || side.length) side.push(text)
+  }
+  // Below the last card, a chatbot goes on talking. But if other answers have several paragraphs, this one may too.
+  const findGap = (lines: readonly string[]) => lines.findIndex(line => !line.trim())
+  const gap = findGap(side)
+  if (gap > 0 && cards.slice(0, -1).every(([, back]) => findGap(back) < 0)) side.splice(gap)
+  return cards
+}
+
+const INDENT = /^(?: {2}|\t)\s*/
+
+/**
+ * Whether most lines that are not indented have their answer in the indented lines below. Below headings, indented words
+ * have their meaning beside them.
+ */
+function checkHasIndents(lines: readonly string[]) {
+  const fronts = lines.filter(line => !INDENT.test(line))
+  const answered = lines.filter((line, index) => !INDENT.test(line) && INDENT.test(lines[index + 1] ?? ''))
+  return (
+    answered.length > 1 &&
+    answered.length >= fronts.length / 2 &&
+    !checkHasPairs(fronts) &&
+    !checkHasPairs(lines.filter(line => INDENT.test(line)))
+  )
+}
+
+function readIndented(lines: readonly string[]) {
+  const cards: Card[] = []
+  for (const line of lines) {
+    if (INDENT.test(line)) cards.at(-1)?.[1].push(line.trim())
+    else if (line.trim()) cards.push([[line], []])
+  }
+  const havePoints = lines.filter(line => ITEM.test(line)).length > 1
+  // What a chatbot says above and below its list has neither a number nor an answer.
+  const checkIsCard = ([[front = ''], back]: Card) => !havePoints || ITEM.test(front) || back.length > 0
+  return cards.filter(checkIsCard).map(([front, back]): Card => {
+    const isList = back.filter(line => ITEM.test(line)).length > 1
+    return [front, isList ? back : back.map(line => line.replace(ITEM, ''))]
+  })
+}
+
+/** What may stand between two sides in one line. */
+const SEPARATOR = /[\t;|]|[:=–—-] |,\S/
+
+const readBlocks = (list: string) =>
+  list
+    .trim()
+    .split(/\n\s*\n/)
+    .map((block): Card => {
+      const [front = '', ...back] = block.split('\n')
+      return [[front], back]
+    })
+
+/** Whether the list has a blank line after every other line, as when it was copied from a page with cards. */
+function checkHasBlocks(list: string) {
+  const blocks = readBlocks(list)
+  const pairs = blocks.filter(([front, back]) => back.length === 1 && !SEPARATOR.test(`${front}\n${back}`))
+  return pairs.length > Math.max(1, 0.8 * blocks.length)
+}
+
+const toCell = (lines: readonly string[]) => `"${lines.join('\n').trim().replaceAll('"', '""')}"`
+
+function readCards(list: string, firstLines: readonly string[]) {
+  const labelSides = findLabelling(splitSides(firstLines.join('\n')))
+  if (labelSides) return readLabelled(labelSides(splitSides(dropBold(list))))
+  if (checkHasIndents(firstLines)) return readIndented(dropBold(list).split('\n'))
+  return checkHasBlocks(readSample(list)) ? readBlocks(dropBold(list)) : undefined
+}
+
+/**
+ * Chatbots and pages with cards write the answer below its question. Returns rows with both sides, or undefined for other
+ * lists.
+ */
+export function joinSides(list: string, firstLines: readonly string[]) {
+  const cards = readCards(list, firstLines)
+  if (!cards) return undefined
+  const havePoints = checkHasPoints(cards.map(([[front]]) => `${front}\t-`))
+  const rows = cards.map(([[first = '', ...others], back]) => {
+    const front = [havePoints ? first.replace(POINT, '') : first, ...others]
+    return `${toCell(front)}\t${toCell(back)}`
+  })
+  return rows.join('\n')
+}

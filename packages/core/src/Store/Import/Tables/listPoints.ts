@@ -1,0 +1,23 @@
+/**
+ * The bullet, box or number of a list item, or the mark of a quoted mail. "o" and "§" are bullets only before a tab: "§ 5"
+ * is a law.
+ */
+export const POINT =
+  /^[^\S\n]*(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?/gim
+const BETWEEN_SIDES = /[\t,;|→：]|[:=>–—-] /
+
+/**
+ * Whether the lines have bullets or numbers that only arrange them. A number belongs to its card if it is the
+ * whole front ("1. Washington"), if the numbers do not count up ("9. November", "14. Juli"), or if the fronts
+ * differ in nothing else ("1. Weltkrieg", "2. Weltkrieg").
+ */
+export function checkHasPoints(lines: readonly string[]) {
+  const points = lines.filter(line => line.search(POINT) === 0)
+  const numbers = points.map(line => Number.parseInt(line, 10)).filter(number => !Number.isNaN(number))
+  const next = numbers.filter((number, index) => number - 1 === numbers[index - 1])
+  const fronts = points.flatMap(line => {
+    const [front, back] = line.replace(POINT, '').split(BETWEEN_SIDES, 2)
+    return back ? [front?.trim()] : []
+  })
+  return next.length >= numbers.length / 2 && new Set(fronts).size > Math.max(1, lines.length / 2)
+}
