@@ -4,6 +4,7 @@ import { flattenNested } from '../../../rules/src/flattenClozes.ts'
 import { countCreatedCards } from '../Accounts/users.ts'
 import { limitImported } from '../Cards/saveCards.ts'
 import { toMarkup } from '../Cards/toMarkup.ts'
+import { markFormulas } from '../Generation/markFormulas.ts'
 import { describeLeftOut, type JobKind } from '../Jobs/JobKind.ts'
 import { addPortion, cutIntoPortions, takePortion } from '../Jobs/portions.ts'
 import { type NewJob, startJob } from '../Jobs/startJob.ts'
@@ -84,11 +85,18 @@ export interface ImportedNote {
   back_side: string
 }
 
+/** Chatbots and other apps write "\(x^2\)". Regular expressions have these signs too, but none of TeX between them. */
+const BRACKETED = /\\\([^\n]{1,300}?\\\)|\\\[[^"]{1,1000}?\\\]/g
+const TEX = /\\[a-z]{2}|\w ?[=^_]/i
+
+const readSide = (text: string) =>
+  toMarkup(text.replace(BRACKETED, formula => (TEX.test(formula) ? markFormulas(formula) : formula)))
+
 export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
   (db, notes, { deckId, templateId }, { userId, now }) => {
     let [cardsCount, leftOutCount] = [0, 0]
     for (const { front_side, back_side } of notes) {
-      const fields = { front_side: flattenNested(toMarkup(front_side)), back_side: toMarkup(back_side) }
+      const fields = { front_side: flattenNested(readSide(front_side)), back_side: readSide(back_side) }
       const content = limitImported({ fields, attachments: {}, isReversed: false })
       if (content) {
         cardsCount += createNote(db, { deckId, templateId, content, source: 'imported' }, now).cardsCount
