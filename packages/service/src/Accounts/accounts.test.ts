@@ -60,12 +60,14 @@ const getResetPath = (mail = '') => `auth/reset-password/${mail.match(/reset-pas
 describe('a sign-in at another provider', () => {
   test('turns a guest into an account, and leads back to it from elsewhere', async () => {
     const guest = await service.signUpGuest()
-    const first = await signInWithGoogle(guest, { email: 'ada@example.com', email_verified: true })
+    const ada = { email: 'ada@example.com', email_verified: true, name: 'Ada Lovelace' }
+    const first = await signInWithGoogle(guest, ada)
     expect(first.data).toMatchObject({ isNewUser: true })
     expect(readClaims(first.data.token)).toMatchObject({
       id: readClaims(guest).id,
       provider: 'google',
       email: 'ada@example.com',
+      name: 'Ada Lovelace',
     })
 
     const clockAhead = { iat: Math.floor(Date.now() / 1000) + 5 }

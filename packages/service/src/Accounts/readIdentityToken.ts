@@ -32,9 +32,14 @@ export async function readIdentityToken(
       console.error(`A sign-in with ${provider} was not checked`, error)
     throw refuse()
   })
-  const { sub, aud, email } = claims
+  const { sub, aud, email, name } = claims
   const isForUs = [aud].flat().some(audience => typeof audience === 'string' && audiences.includes(audience))
   if (typeof sub !== 'string' || !isForUs) throw refuse()
   const isVerified = claims.email_verified === true || claims.email_verified === 'true'
-  return { provider, subject: sub, email: typeof email === 'string' && isVerified ? email : undefined }
+  return {
+    provider,
+    subject: sub,
+    email: typeof email === 'string' && isVerified ? email : undefined,
+    name: typeof name === 'string' ? name : undefined,
+  }
 }

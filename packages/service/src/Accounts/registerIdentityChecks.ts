@@ -6,14 +6,18 @@ import { readIdentityToken } from './readIdentityToken.ts'
 
 const AppBodySchema = type({
   provider: string(),
-  auth_data: optional(type({ identity_token: optional(string()), id_token: optional(string()) })),
+  auth_data: optional(
+    type({ identity_token: optional(string()), id_token: optional(string()), name: optional(string()) }),
+  ),
 })
 
 const confirmAppSignIn: MiddlewareHandler<ServiceEnvironment> = async (c, next) => {
   const { provider, auth_data } = await readBody(c, AppBodySchema)
   const token = provider === 'apple' ? auth_data?.identity_token : auth_data?.id_token
   if (token !== undefined && (provider === 'apple' || provider === 'google')) {
-    c.set('identity', await readIdentityToken(c, provider, token))
+    const identity = await readIdentityToken(c, provider, token)
+    // Apple names its users beside the token, and only once.
+    c.set('identity', { ...identity, name: auth_data?.name ?? identity.name })
   }
   await next()
 }
