@@ -27,6 +27,7 @@ const getStatus = async (student: TestStudent, method: string, path: string, bod
 
 test('a link shows the deck, or says why it cannot', async () => {
   expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(418)
+  expect(await getStatus(owner, 'GET', `v2/decks/${token}`)).toBe(200)
   await owner.addNote(deck, { front: '{{c1::One}} and {{c2::two}}' })
   await owner.addNote(deck, { reverse: true })
   expect(await guest.send('GET', `v2/decks/${token}`)).toMatchObject({
@@ -83,6 +84,17 @@ test('the old link of a class still leads its pupils to the deck, after one of t
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 40 * DAY * 1000)
   expect(await getStatus(guest, 'GET', `v2/decks/${token}`)).toBe(401)
   clock.mockRestore()
+
+  // Once all have joined, many teachers switch the link off.
+  await owner.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: false } })
+  const { id, request } = await createTestStudent(service)
+  const statuses = [guest, owner, removed, { request }].map(async student => {
+    const { status } = await student.request('GET', `v2/decks/${sharingToken}`)
+    return status
+  })
+  expect(await Promise.all(statuses)).toEqual([200, 200, 422, 422])
+  const invitation = { user_id: id, sharing_token: sharingToken }
+  expect((await request('POST', 'deck_collaborators', invitation)).status).toBe(422)
 })
 
 test('everybody studies a shared deck in their own way and at their own pace', async () => {
