@@ -43,6 +43,14 @@ test('settings change what the answer buttons say and how the card looks', async
   await page.keyboard.press('Space')
   const answers = page.getByRole('button', { name: /^(Again|Hard|Good|Easy)/ })
   await expect(answers).toHaveText(['Again5 min', 'Hard10 min', 'Good15 min', 'Easy8 d'])
+
+  await find(page, 'learning_screen_close_button').click()
+  await find(page, 'deck_info_screen_deck_options_button').click()
+  await find(page, 'deck_settings_delete_deck_cell').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete', exact: true }).click()
+  await expect(page).toHaveURL('/decks')
+  // A second home screen would have the settings of the deleted deck below it, where the way back leads.
+  await expect(page.getByTestId('tab_bar_decks')).toHaveCount(1)
 })
 
 test('an invitation opens a deck to another user, until it is taken back', async ({

@@ -63,7 +63,7 @@ export default function DeckSettingsScreen({ navigation, route }: Props) {
           moveInfoButton={<NestedDeckTutorialButton />}
           onRequestOfflineLearning={() => navigation.navigate('OfflineLearning', { deckId })}
           onDeletedOrArchived={() =>
-            navigation.navigate('HomeRoot', { screen: 'TabDecks', params: { screen: 'Root' } })
+            navigation.popTo('HomeRoot', { screen: 'TabDecks', params: { screen: 'Root' } })
           }
         />
       )}
