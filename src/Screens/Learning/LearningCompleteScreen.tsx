@@ -1,7 +1,8 @@
 import type { HomeNavigatorParams } from '@app/App/Navigation/HomeNavigatorParams'
 import { useRouteResult } from '@app/App/Navigation/useRouteResult'
 import { getStudyDeckData } from '@core/Components/Learning/getStudyDeckData'
-import { getLibraryCategory, getLibraryOriginId } from '@core/Components/Learning/libraryOrigin'
+import { useRatableDeck } from '@core/Components/Learning/hooks/useRatableDeck'
+import { getLibraryCategory } from '@core/Components/Learning/libraryOrigin'
 import type { LearningCompleteParams } from '@core/Components/Learning/State/LearningCompletion'
 import { setOpenSession } from '@core/Components/Learning/State/openSession'
 import { LearningCompleteView } from '@core/Components/LearningComplete/LearningCompleteView'
@@ -17,7 +18,6 @@ import { useLoadDeck } from '@core/Store/Decks/hooks/useLoadDeck'
 import { useLoadLearningData } from '@core/Store/Learning/hooks/useLoadLearningData'
 import { finishSessionAction } from '@core/Store/Learning/LearningActions'
 import { selectDroppedAnswersCount } from '@core/Store/Learning/LearningSlice'
-import { useLibraryDeck } from '@core/Store/Library/hooks/useLibraryDeck'
 import { selectIsLearningInOffline } from '@core/Store/Offline/OfflineSlice'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
@@ -68,9 +68,7 @@ export default function LearningCompleteScreen({ navigation, route }: Props) {
     dispatch(finishSessionAction({ deckId, durationSeconds }))
   })
 
-  // Users can rate a library deck that they have just studied.
-  const ratedDeckId = deck && !deck.reviewLeft ? getLibraryOriginId(deck) : undefined
-  const { deck: libraryDeck } = useLibraryDeck(ratedDeckId)
+  const libraryDeck = useRatableDeck(deck)
 
   const expectResult = useRouteResult()
   const goHome = () => {
