@@ -9,7 +9,6 @@ import { Highlight } from '@tiptap/extension-highlight'
 import { History } from '@tiptap/extension-history'
 import { Image } from '@tiptap/extension-image'
 import { Italic } from '@tiptap/extension-italic'
-import { Link } from '@tiptap/extension-link'
 import { ListItem } from '@tiptap/extension-list-item'
 import { OrderedList } from '@tiptap/extension-ordered-list'
 import { Paragraph } from '@tiptap/extension-paragraph'
@@ -46,6 +45,7 @@ import { ListDirection } from './Extensions/ListDirection'
 import { OwnClipboard } from './Extensions/OwnClipboard'
 import { onlyAroundWords } from './Extensions/onlyAroundWords'
 import { TTS } from './Extensions/TTS'
+import { WrittenLink } from './Extensions/WrittenLink'
 import { RNBridge } from './RNBridge'
 
 const INNERMOST = 10
@@ -137,8 +137,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
         onCopy: code => RNBridge.event('onRequestCopyToClipboard', code),
       }),
     ),
-    // What is typed after a link does not belong to it.
-    Link.extend({ inclusive: false }).configure({
+    WrittenLink.configure({
       defaultProtocol: 'https',
       openOnClick: false,
       isAllowedUri: checkIsAllowedLink,
