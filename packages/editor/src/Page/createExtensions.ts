@@ -7,7 +7,6 @@ import { HardBreak } from '@tiptap/extension-hard-break'
 import { Heading } from '@tiptap/extension-heading'
 import { Highlight } from '@tiptap/extension-highlight'
 import { History } from '@tiptap/extension-history'
-import { Image } from '@tiptap/extension-image'
 import { Italic } from '@tiptap/extension-italic'
 import { ListItem } from '@tiptap/extension-list-item'
 import { OrderedList } from '@tiptap/extension-ordered-list'
@@ -44,6 +43,7 @@ import { checkIsColoredText } from './Extensions/keptElements'
 import { ListDirection } from './Extensions/ListDirection'
 import { OwnClipboard } from './Extensions/OwnClipboard'
 import { onlyAroundWords } from './Extensions/onlyAroundWords'
+import { Picture } from './Extensions/Picture'
 import { TTS } from './Extensions/TTS'
 import { WrittenLink } from './Extensions/WrittenLink'
 import { RNBridge } from './RNBridge'
@@ -113,7 +113,7 @@ export function createExtensions(options: EditorPageOptions): Extensions {
     History,
     OwnClipboard,
     Placeholder.configure({ placeholder: options.placeholder }),
-    Image.configure({ inline: true, allowBase64: true }),
+    Picture.configure({ inline: true, allowBase64: true, mediaOrigin }),
     createDropCursor(options.cursorColor),
     onlyAroundWords(Bold.extend({ priority: INNERMOST })),
     onlyAroundWords(Italic.extend({ priority: INNERMOST })),

@@ -76,6 +76,22 @@ test.each([
   expect(loadAndSave(written)).toBe(written)
 })
 
+test('the page of a phone finds the pictures and sounds of the service, which notes name without its address', () => {
+  const mediaOrigin = 'https://tavo.example'
+  const editor = new Editor({ extensions: createExtensions({ ...TEST_PAGE_OPTIONS, mediaOrigin }) })
+  const html =
+    '<p><img width="9" src="/api/pictures/1.png"> <audio><source src="/api/pictures/2.mp3"></audio> <img src="https://a.example/3.png"></p>'
+  editor.commands.setContent(readField(html, editor.schema).document)
+  const media = Array.from(editor.view.dom.querySelectorAll('[src]'), element => element.getAttribute('src'))
+  expect(media).toEqual([
+    `${mediaOrigin}/api/pictures/1.png`,
+    `${mediaOrigin}/api/pictures/2.mp3`,
+    'https://a.example/3.png',
+  ])
+  expect(writeField(editor.state.doc)).toBe(html)
+  editor.destroy()
+})
+
 /** What could run in the editor's page, load another page or lead to one. */
 const ACTIVE_PARTS =
   /<(script|i?frame|object|embed|link|meta|base|set|slot)\b|\s(on\w+|(form)?action|name|id|pattern)=|\s(xlink:)?href="(javascript:|data:|\/)/
