@@ -29,7 +29,8 @@ export type EditorAction =
   | { actionType: 'EVENT'; eventType: 'focus' | 'blur' }
   /** Inserts text at the caret or in place of the selection. Several lines become paragraphs. */
   | { actionType: 'EVENT'; eventType: 'insertText'; data: string }
-  | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number }
+  /** With `canUndo`, undo brings the former text back. The text of another note must not come back. */
+  | { actionType: 'EVENT'; eventType: 'setContent'; data: string; revision: number; canUndo?: boolean }
   /** The supplement that the page has requested, without data if it failed to load. */
   | { actionType: 'EVENT'; eventType: 'setSupplement'; name: SupplementName; data?: Supplement }
   | { actionType: 'MESSAGE' }

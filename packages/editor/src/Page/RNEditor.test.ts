@@ -27,6 +27,23 @@ test('scanned text is inserted at the caret, and several paragraphs below it', (
   expect(getText()).toBe('<p>ab &amp; c</p><p>&lt;b&gt;</p><p>d</p>')
 })
 
+test('undo takes back what a template has made of the text, but does not bring the last note back', () => {
+  const write = (data: string, canUndo?: boolean) =>
+    tell({ actionType: 'EVENT', eventType: 'setContent', data, revision: 1, canUndo })
+  const undo = () =>
+    document
+      .querySelector('[role=textbox]')
+      ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ctrlKey: true, bubbles: true }))
+  write('<p>a long text</p>')
+  write('<p>short</p>', true)
+  undo()
+  expect(getText()).toBe('<p>a long text</p>')
+  expect(hear('onChangeContent').at(-1)).toMatchObject({ html: '<p>a long text</p>', revision: 1 })
+  write('<p>next</p>')
+  undo()
+  expect(getText()).toBe('<p>next</p>')
+})
+
 test("Android's web view hands the key that saves to the app, and types nothing", () => {
   const before = getText()
   const enter = { key: 'Enter', ctrlKey: true, bubbles: true, cancelable: true }

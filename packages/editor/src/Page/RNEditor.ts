@@ -98,7 +98,7 @@ export class RNEditor {
 
   private receive(action: EditorAction) {
     if (action.actionType === 'EVENT') {
-      if (action.eventType === 'setContent') this.setContent(action.data, action.revision)
+      if (action.eventType === 'setContent') this.setContent(action.data, action.revision, action.canUndo)
       if (action.eventType === 'setSupplement') addSupplement(this.editor, action.name, action.data)
     }
     if (!this.editor.isEditable) return
@@ -125,23 +125,23 @@ export class RNEditor {
     this.editor.commands.scrollIntoView()
   }
 
-  private setContent(html: string, revision: number) {
+  private setContent(html: string, revision: number, canUndo = false) {
     this.revision = revision
-    this.forgetHistory()
+    if (!canUndo) this.forgetHistory()
     const { schema } = this.editor
     try {
       const { document, unseen } = readField(html, schema)
       this.unseen = unseen
-      this.show(document, { isEditable: true })
+      this.show(document, { isEditable: true, canUndo })
     } catch {
       // Users would write into an empty field, and so replace the text that the card has.
       this.show(schema.text(this.options.unreadableText), { isEditable: false })
     }
   }
 
-  private show(content: DocumentNode, { isEditable }: { isEditable: boolean }) {
+  private show(content: DocumentNode, { isEditable = false, canUndo = false }) {
     this.editor.setEditable(isEditable, false)
-    this.editor.chain().setMeta('addToHistory', false).setContent(content, false).run()
+    this.editor.chain().setMeta('addToHistory', canUndo).setContent(content, false).run()
   }
 
   private insertLines(text: string) {

@@ -52,10 +52,10 @@ export function RichTextEditor(props: RichTextEditorProps) {
       blur,
       format: (formatType, options) => channel.post({ actionType: 'FORMAT', formatType, options }),
       unformat: (formatType, options) => channel.post({ actionType: 'UNFORMAT', formatType, options }),
-      setContent: data => {
+      setContent: (data, options) => {
         const revision = content.current.revision + 1
         content.current = { html: data, revision }
-        channel.post({ actionType: 'EVENT', eventType: 'setContent', data, revision })
+        channel.post({ actionType: 'EVENT', eventType: 'setContent', data, revision, ...options })
       },
       insertText: data => channel.post({ actionType: 'EVENT', eventType: 'insertText', data }),
       getSelectedText: () => cursor.current.selection.text,

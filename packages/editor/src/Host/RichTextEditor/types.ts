@@ -13,7 +13,8 @@ export type RichTextEditorHandle = {
   blur: () => void
   format: (formatType: FormatType, options?: FormatOptions) => void
   unformat: (formatType: FormatType, options?: FormatOptions) => void
-  setContent: (html: string) => void
+  /** With `canUndo`, undo brings the former text back. */
+  setContent: (html: string, options?: { canUndo: boolean }) => void
   /** At the caret. */
   insertText: (text: string) => void
   /** As the page last reported it. */
