@@ -100,6 +100,7 @@ test.each([
   ['a == b or c == d', undefined],
   ['2 ** 3 ** 2 in __init__', undefined],
   ['a **new** ==word==', 'a <strong>new</strong> <mark>word</mark>'],
+  ['a **new** 2 ** 3 ** 2', 'a <strong>new</strong> 2 ** 3 ** 2'],
 ])('signs are formats only around words, typed and pasted: %s', (text, html = text) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
   typeText(editor.view, text)

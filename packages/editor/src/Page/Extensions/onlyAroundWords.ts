@@ -15,7 +15,8 @@ export const onlyAroundWords = (mark: Mark) =>
     addPasteRules() {
       return (this.parent?.() ?? []).map(
         ({ find, handler }) =>
-          new PasteRule({ find, handler: props => (checkIsFormat(props) ? handler(props) : null) }),
+          // Not null, which would also keep the other words of the pasted text from their formats.
+          new PasteRule({ find, handler: props => (checkIsFormat(props) ? handler(props) : undefined) }),
       )
     },
   })
