@@ -28,3 +28,10 @@ export const BACK_FIELD = 'back_side'
 
 export const getFront = ({ fields }: NoteContent) => fields[FRONT_FIELD] ?? ''
 export const getBack = ({ fields }: NoteContent) => fields[BACK_FIELD] ?? ''
+
+/** Texts that the user has written for single cards of a masked picture, in place of the note's. */
+export const listMaskTexts = ({ attachments }: Pick<NoteContent, 'attachments'>) =>
+  Object.values(attachments)
+    .flat()
+    .flatMap(({ io }) => io.masks.flatMap(({ front, back }) => [front, back]))
+    .filter(text => text !== undefined)
