@@ -23,7 +23,7 @@ export function updateCards(
   const matches = matchCards(before, after)
   const rows = db.prepare('SELECT id, key FROM cards WHERE note_id = ?').all(noteId)
   const ids = new Map(rows.map(({ id, key }) => [String(key), Number(id)]))
-  const frozenFor = listUsersWhoFroze(db, noteId)
+  const users = listUserCards(db, noteId)
   const staying = new Set(matches.values())
   const remove = db.prepare('DELETE FROM cards WHERE id = ?')
   for (const [key, id] of ids) if (!staying.has(key)) remove.run(id)
@@ -39,27 +39,49 @@ export function updateCards(
     else added.push(kind)
   })
   insertCards(db, noteId, added, now, kinds)
-  if (frozenFor.length && added.length) freezeNote(db, noteId, frozenFor)
+  const shortenedFor = users.filter(({ active, frozen, removed }) => removed && active + frozen)
+  if (shortenedFor.length) keepVisible(db, noteId, shortenedFor)
+  const frozenFor = users.filter(({ active, frozen }) => frozen && !active)
+  if (frozenFor.length) freezeNote(db, noteId, frozenFor)
 }
 
-/** Users who have frozen the note. Cards that an edit adds to it must be frozen for them too. */
-const listUsersWhoFroze = (db: DatabaseSync, noteId: number) =>
+/** A user's number of cards of a note, by their status. */
+type UserCards = { user_id: number; active: number; frozen: number; removed: number }
+
+/** Only of users who have frozen or deleted some of them. */
+const listUserCards = (db: DatabaseSync, noteId: number) =>
   prepareOnce(
     db,
     `
-    SELECT user_id FROM card_progresses WHERE note_id = ?
-    GROUP BY user_id HAVING sum(status = 'frozen') > 0 AND sum(status = 'active') = 0`,
-  )
-    .all(noteId)
-    .map(({ user_id }) => Number(user_id))
+    SELECT user_id, sum(status = 'active') AS active, sum(status = 'frozen') AS frozen,
+      sum(status = 'removed') AS removed
+    FROM card_progresses WHERE note_id = ? GROUP BY user_id HAVING frozen + removed > 0`,
+  ).all(noteId) as UserCards[]
 
-const freezeNote = (db: DatabaseSync, noteId: number, userIds: readonly number[]) =>
+const toIds = (users: readonly UserCards[]) => JSON.stringify(users.map(({ user_id }) => user_id))
+
+/**
+ * Users can delete some of a note's cards while studying. If an edit leaves only these, as by ending reverse mode, they
+ * come back: nothing would show the note any more.
+ */
+const keepVisible = (db: DatabaseSync, noteId: number, users: readonly UserCards[]) =>
+  prepareOnce(
+    db,
+    `
+    UPDATE card_progresses SET status = 'active'
+    WHERE note_id = :note AND user_id IN (SELECT value FROM json_each(:users)) AND user_id NOT IN (
+      SELECT user_id FROM card_progresses WHERE note_id = :note AND status <> 'removed'
+    )`,
+  ).run({ note: noteId, users: toIds(users) })
+
+/** Cards that an edit adds to a frozen note must be frozen, too. */
+const freezeNote = (db: DatabaseSync, noteId: number, users: readonly UserCards[]) =>
   prepareOnce(
     db,
     `
     UPDATE card_progresses SET status = 'frozen'
     WHERE note_id = ? AND status = 'active' AND user_id IN (SELECT value FROM json_each(?))`,
-  ).run(noteId, JSON.stringify(userIds))
+  ).run(noteId, toIds(users))
 
 /** Triggers add a progress for each card and each user who studies the deck. */
 export function insertCards(

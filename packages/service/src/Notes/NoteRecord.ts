@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { type CardLabel, describeContent } from '../Cards/CardRecord.ts'
 import { fromCardKey } from '../Cards/listCards.ts'
+import type { NoteContent } from '../Cards/NoteContent.ts'
 import type { Row } from '../Database/tables.ts'
 import type { ProgressState } from '../Scheduler/Scheduler.ts'
 import { type NoteRow, parseContent } from './Note.ts'
@@ -49,7 +50,7 @@ export function loadNoteRecords(
       back: { preview: row.back_preview },
       ...describeContent(content, pictures),
       nextReviewAt: dates.length ? Math.min(...dates) : null,
-      label: createLabel(cards),
+      label: createLabel(content, cards),
       numberOfCards: cards.length,
       learningState: STATE_ORDER.find(state => cards.some(card => card.state === state)) ?? null,
       isFrozen: cards.some(({ status }) => status === 'frozen'),
@@ -59,8 +60,9 @@ export function loadNoteRecords(
   })
 }
 
-function createLabel(cards: readonly ProgressRow[]): CardLabel {
+/** As on the note's cards. Reverse mode also stays on when the user has deleted one of its two cards. */
+function createLabel({ isReversed }: NoteContent, cards: readonly ProgressRow[]): CardLabel {
   const types = new Set(cards.map(({ key }) => fromCardKey(key).type))
   if (types.has('cloze')) return { type: 'cloze' }
-  return { type: types.has('reversed') ? 'reversed' : null }
+  return { type: isReversed && !types.has('mask') ? 'reversed' : null }
 }

@@ -207,6 +207,26 @@ test('a frozen note stays frozen when an edit changes its cards', async () => {
   expect(await student.getDeck(deck)).toMatchObject({ frozenCardsCount: 3, totalCardsCount: 3 })
 })
 
+test.each([0, 1])(
+  'a note stays and can be reversed again after card %i was deleted while studying',
+  async index => {
+    const deck = await student.createDeck()
+    const { id } = await student.addNote(deck, { reverse: true })
+    const cards = await student.send('GET', `notes/cards?ids=${id}&deck_id=${deck}`)
+    await student.send('DELETE', `cards/${cards[index].id}/suspend?deck_id=${deck}`)
+    const listNotes = () => student.send('GET', `notes?deck_id=${deck}`)
+    expect(await listNotes()).toMatchObject([{ numberOfCards: 1, label: { type: 'reversed' } }])
+
+    const change = async (bulk_action: string) => {
+      await student.send('POST', 'notes/bulk_action', { bulk_action, note_ids: [id], deck_id: deck })
+      await student.waitForJobs()
+      return listNotes()
+    }
+    expect(await change('unreverse')).toMatchObject([{ numberOfCards: 1 }])
+    expect(await change('reverse')).toMatchObject([{ numberOfCards: 2 }])
+  },
+)
+
 test('the history of a card, and its reset', async () => {
   const deck = await student.createDeck()
   const note = await student.addNote(deck, { reverse: true })
