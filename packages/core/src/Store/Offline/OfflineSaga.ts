@@ -1,3 +1,4 @@
+import { callAPIWithQueue } from '@core/API/callAPI'
 import { GenericError } from '@core/DesignSystem/Alert/GenericError'
 import type { Deck, DeckId } from '@core/Models/Deck'
 import { IS_WEB } from '@core/Platform/Flags'
@@ -15,10 +16,13 @@ import {
   decksShownOfflineAction,
 } from '../Decks/DeckEvents'
 import {
+  loadDecksSucceededAction,
   updateDeckSucceededAction,
   updateOfflineDeckNextAppearsAtAction,
   updateOfflineDeckProgressAction,
 } from '../Decks/DecksActions'
+import { DecksAPI } from '../Decks/DecksAPI'
+import { DECKS_QUEUE } from '../Decks/DecksQueue'
 import { selectAllDecks, selectDeck, selectRootDeck } from '../Decks/DecksSelectors'
 import { setIsInternetConnectedAction } from '../Internet/InternetSlice'
 import { AnswersOutbox, PAUSE_BETWEEN_ATTEMPTS } from '../Learning/AnswersOutbox'
@@ -119,8 +123,25 @@ function findLeftDecks(
     .map(({ id }) => id)
 }
 
+/**
+ * The home screen loads only the decks outside folders. Without this, those in folders would keep the cards of an earlier
+ * day, and a deck that another device has put into a folder would lose them.
+ */
+function* loadDecksInFolders(before: readonly Deck[], outside: readonly Deck[]) {
+  const outsideIds = new Set(outside.map(({ id }) => id))
+  const ids = getDecksWithOfflineMode(before).flatMap(({ id }) => (outsideIds.has(id) ? [] : id))
+  if (!ids.length) return []
+  const { response } = yield* callAPIWithQueue(DecksAPI.getDecks, DECKS_QUEUE, ids)
+  if (!response) return []
+  yield* put(loadDecksSucceededAction({ ids, decksData: response.data }))
+  return response.data.decks
+}
+
 function* followLoadedDecks({ payload }: ReturnType<typeof decksLoadedAction>) {
-  const { before, loaded, ids, folderId = null } = payload
+  const { before, ids, folderId = null } = payload
+  const isHome = !ids && folderId === null
+  const inFolders = isHome ? yield* loadDecksInFolders(before, payload.loaded) : []
+  const loaded = [...payload.loaded, ...inFolders]
   const checkIsListed = (deck: Deck) => !ids && (deck.folderId ?? null) === folderId
   yield* removeDownloads(findLeftDecks(before, loaded, checkIsListed))
   yield* synchronise(loaded)
