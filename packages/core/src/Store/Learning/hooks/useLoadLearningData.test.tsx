@@ -1,11 +1,13 @@
+import type { Deck } from '@core/Models/Deck'
 import { AlgorithmType } from '@core/Models/DeckEnums'
 import { buildCard } from '@core/Testing/Builders/buildCard'
-import { buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
+import { buildDeck, buildSpeedLearningDeck } from '@core/Testing/Builders/buildDeck'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { deckCardsChangedAction } from '../../Decks/DeckEvents'
+import { loadDeckAction, loadDeckSucceededAction } from '../../Decks/DecksActions'
 import { setIsInternetConnectedAction } from '../../Internet/InternetSlice'
 import { loadLearningDataAction } from '../LearningActions'
 import type { LearningData } from '../learningSchemas'
@@ -45,7 +47,8 @@ beforeEach(() => {
 })
 afterEach(() => alerts.disconnect())
 
-async function openDeck(deck = buildSpeedLearningDeck()) {
+/** `current` is the deck as the service has it. */
+async function openDeck(deck: Deck = buildSpeedLearningDeck(), current = deck) {
   let loader: Loader | undefined
   const follow = jest.spyOn(AppState, 'addEventListener').mockClear()
   const { actions, store, unmount } = await renderWithStore(
@@ -62,7 +65,14 @@ async function openDeck(deck = buildSpeedLearningDeck()) {
     onLoaded,
     getLoads,
     press: () => act(async () => loader?.loadLearningData(onLoaded)),
-    answer: (data: LearningData) => act(async () => getLoads().at(-1)?.onComplete({ data })),
+    answer: (data: LearningData) =>
+      act(async () => {
+        getLoads().at(-1)?.onComplete({ data })
+        const [loadDeck] = actions.filter(loadDeckAction.match)
+        if (!loadDeck) return
+        store.dispatch(loadDeckSucceededAction({ decks: [current], hierarchy: [], templates: [] }))
+        loadDeck.payload.onComplete?.({ data: current })
+      }),
     checkIsLoading: () => loader?.isLoadingLearningData,
     setConnected: (isConnected: boolean) =>
       act(async () => void store.dispatch(setIsInternetConnectedAction(isConnected))),
@@ -122,6 +132,14 @@ test.each([
   await answer(done)
   expect(alerts.shown).toMatchObject([['show', { title }]])
   expect([onLoaded.mock.calls.length, checkIsLoading()]).toEqual([0, false])
+})
+
+test('cards that were studied elsewhere since the deck was loaded are no error', async () => {
+  const { press, answer } = await openDeck(buildDeck(), buildDeck({ learntTodayCount: 10 }))
+  await press()
+  await answer(done)
+  await answer(done)
+  expect(alerts.shown).toMatchObject([['show', { title: 'Completed for today' }]])
 })
 
 test('cards that were loaded before a change of the notes are loaded again', async () => {
