@@ -122,5 +122,8 @@ export function useSearchNotesList(deckId: DeckId, query: string) {
   const contentState = useAppSelector(selectNotesSearchContentState)
   const pages = { contentState, hasMore, shownCount: notes.length }
   const paging = usePaging(pages, page => dispatch(searchNotesAction({ params: { deckId, query, ...page } })))
+  useOnReturn(() => {
+    if (query.trim()) paging.reload()
+  })
   return { ...paging, notes }
 }
