@@ -64,7 +64,9 @@ export function keepDraft(form: NoteForm, deckId: DeckId) {
   return () => {
     stopFollowing()
     listener.remove()
-    // In the background, it is Android that closes the editor, for example after a change of the display's size.
-    if (AppState.currentState !== 'background') TabStore.write(key, '')
+    // In the background, it is Android that closes the editor, for example after a change of the display's size. After
+    // a new password on another device, the editor closes since the user has to sign in again.
+    const isClosedByUser = AppState.currentState !== 'background' && key === getKey(deckId)
+    if (isClosedByUser) TabStore.write(key, '')
   }
 }
