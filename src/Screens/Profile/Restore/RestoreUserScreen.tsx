@@ -14,6 +14,8 @@ import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { useRemoteConfigString } from '@core/Services/RemoteConfig/useRemoteConfigValue'
 import { restoreUserAction } from '@core/Store/Auth/AuthActions'
 import { AuthAPI } from '@core/Store/Auth/AuthAPI'
+import { useIsUserGuest } from '@core/Store/Auth/hooks/useIsUserGuest'
+import { useLogOut } from '@core/Store/Auth/hooks/useLogOut'
 import { useLoadedData } from '@core/Store/Utils/useLoadedData'
 import { useRequest } from '@core/Store/Utils/useRequest'
 import { useState } from 'react'
@@ -23,12 +25,16 @@ import { CandidateUserItem } from './CandidateUserItem'
 /** The accounts that were used on this device, for users who miss their decks. */
 export function RestoreUserScreen() {
   const styles = useStyles(createStyles)
-  const { navigate, goBack, resetToRoot } = useHomeNavigation()
+  const { navigate, goBack, resetToRoot, resetToGetStarted } = useHomeNavigation()
   const { data, contentState, reload } = useLoadedData(AuthAPI.getCandidateUsers, '')
   const [restore, isRestoring] = useRequest(restoreUserAction, { isBlocking: true })
   const [chosenId, setChosenId] = useState<number>()
   const hasSupport = useRemoteConfigString('supportEmail') !== ''
+  const isGuest = useIsUserGuest()
+  const { logOut } = useLogOut()
   const askSupport = () => navigate('RestoreUserSupport')
+  // The sign-in screens send users who have an account back to their decks.
+  const signIn = () => (isGuest ? navigate('GetStarted') : logOut(resetToGetStarted))
 
   const renderContent = () => {
     if (contentState.state === 'failed')
@@ -59,7 +65,7 @@ export function RestoreUserScreen() {
               shape="rounded"
               accessibilityLabel="restore_user_sign_in_button"
               title={CoreI18n.t('LogIn_signIn_signInButtonTitle')}
-              onPress={() => navigate('GetStarted')}
+              onPress={signIn}
             />
             {hasSupport && (
               <Button
