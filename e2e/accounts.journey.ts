@@ -177,6 +177,18 @@ test('on a phone, people who have made a second account by mistake get to the si
   await expect(find(page, 'get_started_screen_continue_with_email_button')).toBeVisible()
 })
 
+test('a guest who has come in by a link does not get back to the sign-in, where the next guest would begin', async ({
+  page,
+}) => {
+  await startAsGuest(page)
+  await page.evaluate(() => window.localStorage.removeItem('kAccessTokenKey'))
+  await page.goto('/activity')
+  await page.getByText('Continue as guest', { exact: true }).click()
+  await expect(page.getByRole('heading', { name: 'Activity', exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Home', exact: true })).toBeVisible()
+})
+
 test('the page for a new password copes with a bad line', async ({ page, request, service }) => {
   const user = { email: `ada${Date.now()}@example.com`, password: 'lovelace' }
   await request.post('/api/authentication/register_with_email_and_pass', { data: { user } })
