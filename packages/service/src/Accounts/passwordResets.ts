@@ -1,5 +1,6 @@
-import { createHash, randomBytes } from 'node:crypto'
+import { createHash } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
+import { createLinkToken } from '../Server/createLinkToken.ts'
 import { getTime } from '../Server/getTime.ts'
 import { RequestError } from '../Server/RequestError.ts'
 
@@ -8,7 +9,7 @@ const LIFETIME = 60 * 60
 const hash = (token: string) => createHash('sha256').update(token).digest('hex')
 
 export function createPasswordReset(db: DatabaseSync, userId: number): string {
-  const token = randomBytes(24).toString('base64url')
+  const token = createLinkToken()
   // Earlier links stay valid: a stranger's request must not end the link that the user has just opened.
   db.prepare('DELETE FROM password_resets WHERE expires_at < ?').run(getTime())
   db.prepare('INSERT INTO password_resets VALUES (?, ?, ?)').run(hash(token), userId, getTime() + LIFETIME)

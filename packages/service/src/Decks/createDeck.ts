@@ -1,6 +1,6 @@
-import { randomBytes } from 'node:crypto'
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
+import { createLinkToken } from '../Server/createLinkToken.ts'
 import { checkDepth, createShelfId, getFirstPosition, getFirstPositionIn } from './deckTree.ts'
 
 export interface NewDeck {
@@ -48,14 +48,12 @@ export function createDeck(db: DatabaseSync, deck: NewDeck, now: number): number
     source,
     deck.clonedFromId ?? null,
     parentId === undefined ? 0 : getFirstPositionIn(db, parentId),
-    createSharingToken(),
+    createLinkToken(),
     now,
   )
   if (!parent && isOnShelf) addOwner(db, { deckId: id, userId: ownerId, folderId })
   return id
 }
-
-export const createSharingToken = () => randomBytes(18).toString('base64url')
 
 function addOwner(
   db: DatabaseSync,

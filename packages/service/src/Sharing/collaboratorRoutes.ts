@@ -2,8 +2,8 @@ import type { DatabaseSync } from 'node:sqlite'
 import { enums, type } from 'superstruct'
 import { createPerson, PERSON_COLUMNS, type PersonColumns } from '../Accounts/createPerson.ts'
 import type { Row } from '../Database/tables.ts'
-import { createSharingToken } from '../Decks/createDeck.ts'
 import { getDeck, getOwnDeck } from '../Decks/getDeck.ts'
+import { createLinkToken } from '../Server/createLinkToken.ts'
 import { forbidden, notFound } from '../Server/RequestError.ts'
 import { readBody } from '../Server/readBody.ts'
 import { readId, readNumber } from '../Server/readQuery.ts'
@@ -64,7 +64,7 @@ export function registerCollaboratorRoutes(api: ServiceApp) {
     db.prepare('INSERT INTO former_sharing_tokens SELECT sharing_token, id FROM decks WHERE id = ?').run(
       deck_id,
     )
-    db.prepare('UPDATE decks SET sharing_token = ? WHERE id = ?').run(createSharingToken(), deck_id)
+    db.prepare('UPDATE decks SET sharing_token = ? WHERE id = ?').run(createLinkToken(), deck_id)
     c.header('refetch_deck_ids', String(deck_id))
     return c.body(null, 204)
   })
