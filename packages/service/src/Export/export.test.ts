@@ -202,11 +202,15 @@ test('a table holds both sides as text that an import reads again', async () => 
   const code = '<pre><code class="language-python">for x in y:\n    print(x)\n</code></pre>'
   const table = '<table><tr><td><p>yo</p></td> <td>soy</td></tr><tr><td>tú</td><td>eres</td></tr></table>'
   await student.addNote(deck, { front: `<p>Loop</p>${code}`, back: table })
+  const mask = { group: 1, x: 0, y: 0, width: 1, height: 1, angle: 0 }
+  const masks = [mask, { ...mask, group: 2 }, { ...mask, group: 3, back: '<p>Femur</p>' }]
+  const attachments = { front_side: [{ id: await addPicture(deck), io: { hideAll: false, masks } }] }
+  await student.addNote(deck, { front: 'Leg', back: '', attachments })
   const { id, state, file } = await student.send('GET', `deck_exports/csv/${deck}`)
   expect([id, state, new URL(file).pathname.split('/').at(-1)]).toEqual([deck, 'done', 'Words.csv'])
   const answer = await fetch(file)
   expect(Buffer.from(await answer.arrayBuffer()).toString()).toBe(
-    '\ufeff"a, ""b"" & ç","one\ntwo\nthree"\r\n"{{c1::x}} $$y^2$$","8. Mai 1945"\r\n"Loop\nfor x in y:\n    print(x)","yo | soy\ntú | eres"\r\n',
+    '\ufeff"a, ""b"" & ç","one\ntwo\nthree"\r\n"{{c1::x}} $$y^2$$","8. Mai 1945"\r\n"Loop\nfor x in y:\n    print(x)","yo | soy\ntú | eres"\r\n"Leg",""\r\n"Leg","Femur"\r\n',
   )
 })
 

@@ -2,7 +2,7 @@ import { createWriteStream } from 'node:fs'
 import { dirname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { pipeline } from 'node:stream/promises'
-import { getBack, getFront } from '../Cards/NoteContent.ts'
+import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
 import { toPlainLines } from '../Cards/toPlainText.ts'
 import { keepRoom } from '../Database/checkDiskRoom.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
@@ -22,18 +22,27 @@ const SEMICOLON = /^ar\b|-CH$/i
 const getSeparator = (locale: string) =>
   SEMICOLON.test(locale) || (0.5).toLocaleString(locale).includes(',') ? ';' : ','
 
-/** One note per line, deck by deck. Clozes and formulas are written as they are typed in the editor. */
+/** A note is one line, but the cards of a masked picture can have texts of their own. */
+function createLines(content: NoteContent, separator: string) {
+  const masks = Object.values(content.attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
+  const cards: { front?: string; back?: string }[] = masks.length ? masks : [{}]
+  const lines = cards.map(({ front = getFront(content), back = getBack(content) }) =>
+    [front, back].map(html => quote(toPlainLines(html))).join(separator),
+  )
+  return [...new Set(lines)].map(line => `${line}\r\n`).join('')
+}
+
+/** All notes, deck by deck. Clozes and formulas are written as they are typed in the editor. */
 export async function writeCsv(db: DatabaseSync, { deck_id, language }: ExportRow, path: string) {
   const notes = db.prepare('SELECT * FROM notes WHERE deck_id = ? ORDER BY created_at, id')
   const separator = getSeparator(language ?? 'en')
-  function* createLines() {
+  function* createTable() {
     yield BYTE_ORDER_MARK
     for (const { id } of listExportedDecks(db, deck_id)) {
       for (const row of notes.iterate(id)) {
-        const content = parseContent(row as NoteRow)
-        yield `${quote(toPlainLines(getFront(content)))}${separator}${quote(toPlainLines(getBack(content)))}\r\n`
+        yield createLines(parseContent(row as NoteRow), separator)
       }
     }
   }
-  await pipeline(createLines(), keepRoom(dirname(path)), createWriteStream(path))
+  await pipeline(createTable(), keepRoom(dirname(path)), createWriteStream(path))
 }
