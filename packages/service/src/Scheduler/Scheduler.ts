@@ -87,8 +87,8 @@ export function applyAnswer(
   return {
     ...next,
     reviewCount,
-    // A graduated card counts in calendar days: what comes back tomorrow can be studied tomorrow morning.
-    nextReviewAt: next.state === 'graduated' ? getDayStart(dueAt, moment.timezoneOffset) : dueAt,
+    // Days are calendar days, also in learning steps: what comes back tomorrow can be studied tomorrow morning.
+    nextReviewAt: next.intervalMinutes >= DAY ? getDayStart(dueAt, moment.timezoneOffset) : dueAt,
   }
 }
 
