@@ -4,6 +4,7 @@ import { jwtDecode } from 'jwt-decode'
 import { fork, put, select, takeEvery, takeLatest } from 'typed-redux-saga'
 import type { AppState } from '../AppState'
 import { updateUserSucceededAction, validateTokenAction } from '../Auth/AuthActions'
+import { AnswersOutbox } from '../Learning/AnswersOutbox'
 import {
   loadActiveDaysAction,
   loadActiveDaysFailedAction,
@@ -18,7 +19,7 @@ import {
   selectStreakTodayShown,
 } from './ActivitySelectors'
 import { calculateMarkedDates } from './calculateMarkedDates'
-import { getCalendarDay } from './calendarDays'
+import { checkIsFromToday, getCalendarDay } from './calendarDays'
 
 function* loadActiveDaysWorker({ payload: dateRange }: ReturnType<typeof loadActiveDaysAction>) {
   const { response, error } = yield* callAPI(
@@ -38,7 +39,10 @@ function* loadShouldShowStreakAchievementWorker({
 }: ReturnType<typeof loadShouldShowStreakAchievementAction>) {
   const isCompleted = yield* select(selectStreakTodayCompleted)
   const isShown = yield* select(selectStreakTodayShown)
-  if (!isCompleted || isShown) {
+  // Grades that arrive late bring tokens with the streak of their day, which would be celebrated in place of today's.
+  const oldestGrade = AnswersOutbox.getOldestTime()
+  const isAboutToday = oldestGrade === undefined || checkIsFromToday(oldestGrade)
+  if (!isCompleted || isShown || !isAboutToday) {
     onComplete({ data: { shouldShow: false } })
     return
   }

@@ -1,3 +1,4 @@
+import { DefaultHeaderKey, getDefaultHeaders } from '@core/API/DefaultHeaders'
 import { Seconds } from '@core/Config/Seconds'
 import { DateService } from '@core/Services/Dates/DateService'
 
@@ -13,6 +14,12 @@ const fromUTC = (milliseconds: number): CalendarDay => new Date(milliseconds).to
 
 /** The user's calendar day at a given time. */
 export const getCalendarDay = (moment = new Date()): CalendarDay => DateService.format('YYYY-MM-DD', moment)
+
+const getRequestDay = (time: string | undefined) => getCalendarDay(DateService.getDate(Number(time)))
+
+/** Whether a note or a grade is from today. `madeAt` is the time that its request tells the service. */
+export const checkIsFromToday = (madeAt: string) =>
+  getRequestDay(madeAt) === getRequestDay(getDefaultHeaders()[DefaultHeaderKey.currentTime])
 
 export const addCalendarDays = (day: CalendarDay, count: number) => fromUTC(Date.parse(day) + count * DAY)
 

@@ -145,6 +145,8 @@ export const AnswersOutbox = {
     await result
   },
 
+  /** When the oldest grade was given, as the service is told. */
+  getOldestTime: () => read()[0]?.answeredAt,
   getDeckIds: () => [...new Set(read().map(({ deckId }) => deckId))],
   getReviewedCards: () => read().map(({ reviewedCard }) => reviewedCard),
 

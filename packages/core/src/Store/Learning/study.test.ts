@@ -8,6 +8,7 @@ import { createTestStore, type TestStore } from '@core/Testing/createTestStore'
 import { recordAlerts } from '@core/Testing/recordAlerts'
 import { startTestService, type TestService } from '../../../../service/src/Testing/startTestService'
 import { waitUntil } from '../../../../service/src/Testing/waitUntil'
+import { loadShouldShowStreakAchievementAction } from '../Activity/ActivityActions'
 import { logOutAction, signInEmailAction, signUpEmailAction, validateTokenAction } from '../Auth/AuthActions'
 import { selectUserId, selectUserStreak } from '../Auth/AuthSelectors'
 import { createDeckAction, loadDeckAction } from '../Decks/DecksActions'
@@ -580,16 +581,24 @@ test('grades that arrive the next morning count for the day before, not for toda
   const DAY = 24 * 60 * 60
   // Far enough to end any earlier streak.
   timeAhead += 10 * DAY
-  const { first, grade } = await openSession(5)
+  const { first, grade } = await openSession(6)
   globalThis.fetch = () => Promise.reject(new TypeError('No connection'))
   let result = first
-  for (let cards = 0; cards < 5; cards++) result = await grade(result)
+  for (let cards = 0; cards < 6; cards++) result = await grade(result)
   await AnswersOutbox.send()
 
   timeAhead += DAY
-  globalThis.fetch = realFetch
+  const last = Promise.withResolvers<void>()
+  let sent = 0
+  globalThis.fetch = async (...args) => {
+    if (String(args[0]).includes('learning/answer') && ++sent > 5) await last.promise
+    return realFetch(...args)
+  }
   store.dispatch(setIsInternetConnectedAction(true))
   await store.waitUntil(state => selectUserStreak(state)?.currentDuration === 1)
+  const celebration = await store.perform(loadShouldShowStreakAchievementAction, {})
+  expect(celebration).toEqual({ data: { shouldShow: false } })
+  last.resolve()
   await store.waitUntil(state => selectUserStreak(state)?.todayCompleted === false)
 })
 
