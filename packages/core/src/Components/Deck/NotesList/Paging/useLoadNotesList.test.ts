@@ -11,6 +11,7 @@ import {
   moveNotesAction,
   searchNotesAction,
   setNotesFiltersAction,
+  updateNoteAction,
 } from '@core/Store/Notes/NotesActions'
 import { NotesAPI } from '@core/Store/Notes/NotesAPI'
 import { forgetNotesAction } from '@core/Store/Notes/NotesSlice'
@@ -172,6 +173,23 @@ test('filters and orders that are chosen while the list loads with others count'
     expect(getResult().notes[0]).toEqual(newest)
   }
   requests.mockRestore()
+})
+
+const CONTENT = { templateId: 'basic', baseFieldAttachmentsMap: {}, isReverseModeEnabled: false }
+
+test('in alphabetical order, an edit moves its note, and the further pages miss none', async () => {
+  saveDeckNotesSorting(deck.id, 'aZ')
+  const { getResult, expectNotes } = await openList()
+  const [first, second] = getResult().notes
+  if (!first) throw new Error('There is no note')
+  const content = { ...CONTENT, fields: { front_side: 'wren', back_side: 'answer' } }
+  await act(() => store.perform(updateNoteAction, { ...content, deckId: deck.id, id: first.id }))
+  await waitFor(() => expect(getResult().notes[0]).toEqual(second))
+  for (const count of [40, 48]) {
+    await act(() => getResult().loadMore())
+    await expectNotes(count)
+  }
+  saveDeckNotesSorting(deck.id, 'newest')
 })
 
 test('when every loaded note is deleted, the next ones take their place', async () => {
