@@ -44,13 +44,7 @@ import {
 } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectDeck } from '../DecksSelectors'
-import {
-  followRefusal,
-  reloadDecks,
-  removeDecksFromStore,
-  selectParentIds,
-  selectTreeIds,
-} from './reloadWorkers'
+import { followRefusal, reloadDecks, removeDecksFromStore, selectParentIds } from './reloadWorkers'
 
 export function* createDeckWorker({ payload }: ReturnType<typeof createDeckAction>) {
   const { name, parentId, folderId, source, state, onComplete } = payload
@@ -179,8 +173,7 @@ export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDec
   yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
   yield* put(loadNotesAction({ params: { deckId } }))
   onComplete()
-  const treeIds = yield* selectTreeIds(deckId)
-  yield* reloadDecks([...(yield* selectParentIds(deckId)), ...treeIds.filter(id => id !== deckId)])
+  yield* reloadDecks([deckId])
 }
 
 export function* duplicateDeckWorker({ payload }: ReturnType<typeof duplicateDeckAction>) {

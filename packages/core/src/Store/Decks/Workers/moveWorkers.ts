@@ -16,7 +16,7 @@ import { DecksAPI } from '../DecksAPI'
 import { moveDeckFailedAction } from '../DecksOutcomeActions'
 import { DECKS_QUEUE } from '../DecksQueue'
 import { selectDeck, selectDecksHierarchy, selectRootDeck } from '../DecksSelectors'
-import { followRefusal, reloadDecks, selectParentIds, selectTreeIds } from './reloadWorkers'
+import { followRefusal, reloadDecks, selectParentIds } from './reloadWorkers'
 
 export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) {
   const { deckId, newParentId, folderId, onComplete } = payload
@@ -44,8 +44,7 @@ export function* moveDeckWorker({ payload }: ReturnType<typeof moveDeckAction>) 
   yield* put(moveDeckSucceededAction({ hierarchy: response.data.hierarchy, deckId }))
   onComplete()
   // Settings and collaborators belong to the whole tree, so they have changed for the moved decks.
-  const movedIds = yield* selectTreeIds(deckId)
-  yield* reloadDecks([...movedIds, ...formerParentIds, ...(yield* selectParentIds(deckId))])
+  yield* reloadDecks([deckId, ...formerParentIds])
   if (deck) yield* put(deckMovedAction({ deck, formerRoot, newRoot }))
 }
 
