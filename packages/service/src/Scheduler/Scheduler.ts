@@ -60,6 +60,8 @@ export const REPETITION_GRADES: readonly RepetitionGrade[] = ['again', 'hard', '
 export const SPEED_GRADES: readonly SpeedGrade[] = ['study_again', 'got_it']
 
 const DAY = 24 * 60
+/** In seconds. Users who study past midnight would otherwise be asked tomorrow's cards right after learning them. */
+const SHORTEST_NIGHT = 4 * 60 * 60
 export const INITIAL_EASE = 250
 export const LOWEST_EASE = 130
 const EASE_CHANGE = { again: -20, hard: -15, good: 0, easy: 15 }
@@ -88,7 +90,10 @@ export function applyAnswer(
     ...next,
     reviewCount,
     // Days are calendar days, also in learning steps: what comes back tomorrow can be studied tomorrow morning.
-    nextReviewAt: next.intervalMinutes >= DAY ? getDayStart(dueAt, moment.timezoneOffset) : dueAt,
+    nextReviewAt:
+      next.intervalMinutes >= DAY
+        ? Math.max(getDayStart(dueAt, moment.timezoneOffset), moment.now + SHORTEST_NIGHT)
+        : dueAt,
   }
 }
 
