@@ -85,12 +85,17 @@ export interface ImportedNote {
   back_side: string
 }
 
-/** Chatbots and other apps write "\(x^2\)". Regular expressions have these signs too, but none of TeX between them. */
-const BRACKETED = /\\\([^\n]{1,300}?\\\)|\\\[[^"]{1,1000}?\\\]/g
-const TEX = /\\[a-z]{2}|\w ?[=^_]/i
+/**
+ * Chatbots and other apps write "\(x^2\)" and "\(n + 1\)". In regular expressions and commands, these signs enclose neither
+ * TeX nor a mere sum of numbers and letters.
+ */
+const BRACKETED = /(?<!\\)(?:\\\([^\n]{1,300}?\\\)|\\\[[^"]{1,1000}?\\\])/g
+const TEX = /\\[a-z]{2}|\w ?[=^]|\w_(?![a-z]{2})/i
+const SUM = /^\\\((?:\d|\.\d|[A-Z]|[a-z](?![a-z]{2})|\\%|[-+/<>(),|'! ])+\\\)$/
+const checkIsFormula = (text: string) => TEX.test(text) || SUM.test(text)
 
 const readSide = (text: string) =>
-  toMarkup(text.replace(BRACKETED, formula => (TEX.test(formula) ? markFormulas(formula) : formula)))
+  toMarkup(text.replace(BRACKETED, part => (checkIsFormula(part) ? markFormulas(part) : part)))
 
 export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
   (db, notes, { deckId, templateId }, { userId, now }) => {

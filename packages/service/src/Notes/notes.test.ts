@@ -310,14 +310,14 @@ describe('many notes at once', () => {
   test('formulas of chatbots are imported as formulas, and regular expressions stay', async () => {
     const deck = await student.createDeck()
     const import_data = [
-      { front_side: 'Area: \\( A = \\pi r^2 \\)', back_side: 'sed "s/\\(a.\\)/\\[\\1\\]/"' },
+      { front_side: 'Area: \\( A = \\pi r^2 \\) for \\(r\\)', back_side: 'sed "s/\\(a.\\)/\\[\\1\\]/"' },
     ]
     await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data })
     await student.waitForJobs()
     expect(await student.send('GET', `notes?deck_id=${deck}`)).toMatchObject([
       {
         fields: {
-          front_side: '<p>Area: $$A = \\pi r^2$$</p>',
+          front_side: '<p>Area: $$A = \\pi r^2$$ for $$r$$</p>',
           back_side: `<p>${import_data[0]?.back_side}</p>`,
         },
       },
