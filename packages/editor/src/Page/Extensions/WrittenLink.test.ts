@@ -5,7 +5,8 @@ import { TEST_PAGE_OPTIONS } from '../testPageOptions'
 import { paste } from './Testing/paste'
 import { typeText } from './Testing/typeText'
 
-const TEXT = 'Run main.py with df.info or ASP.NET and see dict.leo.org or https://a.example or ask me@b.org '
+const TEXT =
+  'Run main.py with df.info or ASP.NET and see dict.leo.org or cdc.gov or https://a.example or ask me@b.org '
 
 test.each<[string, (editor: Editor) => void]>([
   ['typed', ({ view }) => typeText(view, TEXT)],
@@ -14,7 +15,7 @@ test.each<[string, (editor: Editor) => void]>([
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
   write(editor)
   const links = Array.from(editor.view.dom.querySelectorAll('a'), ({ textContent }) => textContent)
-  expect(links).toEqual(['dict.leo.org', 'https://a.example', 'me@b.org'])
+  expect(links).toEqual(['dict.leo.org', 'cdc.gov', 'https://a.example', 'me@b.org'])
   editor.destroy()
 })
 

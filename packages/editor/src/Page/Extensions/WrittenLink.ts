@@ -6,7 +6,7 @@ import { Plugin } from '@tiptap/pm/state'
  * Without "https://", only ends that no file and no name in code has make an address: "main.py", "df.info" and "ASP.NET"
  * would lead to strangers' sites.
  */
-const ADDRESS = /^(?:https?:|mailto:|www\.)|[@/]|\.(?:com|org|net|edu|de|es|fr|jp|br|uk)$/
+const ADDRESS = /^(?:https?:|mailto:|www\.)|[@/]|\.(?:com|org|net|edu|gov|eu|de|ch|es|mx|fr|jp|br|uk)$/
 
 const checkIsAddress = (text: string) => ADDRESS.test(text)
 
