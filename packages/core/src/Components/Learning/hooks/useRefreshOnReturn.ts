@@ -35,8 +35,8 @@ export function useRefreshOnReturn({ deckId, learnStartTimestamp, shown, goOn }:
       const { response } = await baseCallAPI(NotesAPI.getCards, [id], deckId)
       if (!response) return
       isOutdated.current = false
-      // A note can have the same id.
-      const card = response.data.find(other => other.id === id)
+      // The answer can include the cards of a note with the same id. Downloaded cards have texts as their ids.
+      const card = response.data.find(other => String(other.id) === String(id))
       if (card?.nextReviewAt !== nextReviewAt || card.learningState !== learningState) replace(shown, data)
     }
     dispatch(loadLearningDataAction({ deckId, learnStartTimestamp, onComplete }))
