@@ -22,6 +22,8 @@ type NotesState = {
   /** The loaded pages of each deck's list, in the service's order. */
   notesMap: NotesMap
   searchNotesMap: NotesMap
+  /** What the loaded search results were found for. */
+  searchQueries: Record<DeckId, string | undefined>
   /** Decks whose list or search is completely loaded. */
   completeListIds: DeckId[]
   completeSearchIds: DeckId[]
@@ -41,6 +43,7 @@ type NotesState = {
 const NOTES_INITIAL_STATE: NotesState = {
   notesMap: {},
   searchNotesMap: {},
+  searchQueries: {},
   completeListIds: [],
   completeSearchIds: [],
   contentState: LOADING_CONTENT_STATE,
@@ -93,13 +96,15 @@ const slice = createSlice({
     },
     searchNotesSucceeded(state, { payload }: PayloadAction<Page>) {
       addPage(state.searchNotesMap, payload)
+      state.searchQueries[payload.params.deckId] = payload.params.query
       state.completeSearchIds = noteEnd(state.completeSearchIds, payload)
       state.searchContentState = SUCCESS_CONTENT_STATE
     },
     searchNotesFailed(state, { payload }: PayloadAction<{ params: NotesPageParams; error: unknown }>) {
       state.searchContentState = createFailedContentState(payload.error)
+      const { deckId, query } = payload.params
       // Clears the results of the previous query.
-      if (!payload.params.offset) delete state.searchNotesMap[payload.params.deckId]
+      if (query !== state.searchQueries[deckId]) delete state.searchNotesMap[deckId]
     },
     /**
      * Cleared before the notes load in another order, so that the old order is not taken for the new one if that fails.

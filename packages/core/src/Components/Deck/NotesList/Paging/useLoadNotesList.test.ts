@@ -317,14 +317,23 @@ test('after a return to the app, search results show what another device has cha
   })
   const expectFront = (preview: string) =>
     waitFor(() => expect(getResult().notes).toMatchObject([{ front: { preview } }]))
+  const leaveAndReturn = async () => {
+    for (const state of ['background', 'active'] as const) {
+      await act(() => {
+        for (const [, listener] of follow.mock.calls) listener(state)
+      })
+    }
+  }
   await act(() => store.dispatch(searchNotesAction({ params: { deckId: deck.id, query: 'owl' } })))
   await expectFront('an owl')
 
+  const getNotes = jest.spyOn(NotesAPI, 'getNotes').mockResolvedValue({ error: new Error('No connection') })
+  await leaveAndReturn()
+  await waitFor(() => expect(getResult().contentState.state).toBe('failed'))
+  await expectFront('an owl')
+  getNotes.mockRestore()
+
   await NotesAPI.updateNote(note?.id ?? 0, { ...content, fields: { ...fields, front_side: 'a barn owl' } })
-  for (const state of ['background', 'active'] as const) {
-    await act(() => {
-      for (const [, listener] of follow.mock.calls) listener(state)
-    })
-  }
+  await leaveAndReturn()
   await expectFront('a barn owl')
 })
