@@ -31,11 +31,11 @@ interface Users extends Record<string, number> {
 const CARDS_AT_ONCE = 100
 
 const MOVE_CARDS = [
-  // Cards fall due at midnight, and the account may have been used last before the clocks were changed.
+  // Cards that wait for days fall due at midnight. The account may have been used last before the clocks were changed.
   `UPDATE card_progresses SET next_review_at = next_review_at + 60 * (account.timezone_offset - guest.timezone_offset)
      FROM users AS guest, users AS account
      WHERE guest.id = :guest AND account.id = :account AND guest.timezone_offset <> account.timezone_offset
-       AND card_progresses.id IN (SELECT value FROM json_each(:ids)) AND state = 'graduated'`,
+       AND card_progresses.id IN (SELECT value FROM json_each(:ids)) AND interval_minutes >= 1440`,
 
   // If guest and account learn a deck by different algorithms, its owner's progress stays, or else the account's.
   `DELETE FROM card_progresses WHERE id IN (

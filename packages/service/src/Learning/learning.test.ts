@@ -149,14 +149,16 @@ test.each([
   ['the clocks have gone back', -120, -60],
   ['the clocks have gone forward', -60, -120],
   ['a flight from Berlin to New York', -60, 300],
-])('a mastered card comes back at midnight after %s', async (_name, before, after) => {
+  ['a flight in a learning step of days', -60, 300, '1 5760', 'good'],
+])('a card comes back at midnight after %s', async (_name, before, after, steps = '1 15', grade = 'easy') => {
   const setZone = (timezone_offset: number) =>
     student.request('PUT', `users/${student.id}`, { user: { timezone_offset } })
   await setZone(before)
   const deck = await student.createDeck()
   await student.addNote(deck)
+  await student.send('PUT', `algorithm_settings/${deck}`, { steps_in_minutes: steps })
   const [{ card }] = (await student.getNextCards(deck, 1)).cards
-  await student.answer(deck, 1, card.id, 'easy')
+  await student.answer(deck, 1, card.id, grade)
 
   student.now += DAY
   const { headers } = await setZone(after)
