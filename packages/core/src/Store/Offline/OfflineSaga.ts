@@ -129,12 +129,15 @@ function findLeftDecks(
  */
 function* loadDecksInFolders(before: readonly Deck[], outside: readonly Deck[]) {
   const outsideIds = new Set(outside.map(({ id }) => id))
-  const ids = getDecksWithOfflineMode(before).flatMap(({ id }) => (outsideIds.has(id) ? [] : id))
-  if (!ids.length) return []
+  const decks = getDecksWithOfflineMode(before).filter(({ id }) => !outsideIds.has(id))
+  if (!decks.length) return []
+  const ids = decks.map(({ id }) => id)
   const { response } = yield* callAPIWithQueue(DecksAPI.getDecks, DECKS_QUEUE, ids)
-  if (!response) return []
-  yield* put(loadDecksSucceededAction({ ids, decksData: response.data }))
-  return response.data.decks
+  // Without an answer, decks that were outside folders return to the store: the next load asks for them again.
+  const formerlyOutside = decks.filter(({ folderId }) => !folderId)
+  const decksData = response?.data ?? { decks: formerlyOutside, hierarchy: [], templates: [] }
+  yield* put(loadDecksSucceededAction({ ids, decksData }))
+  return decksData.decks
 }
 
 function* followLoadedDecks({ payload }: ReturnType<typeof decksLoadedAction>) {
