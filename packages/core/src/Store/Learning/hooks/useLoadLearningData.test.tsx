@@ -157,6 +157,16 @@ test('cards that were loaded before a change of the notes are loaded again', asy
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 2])
 })
 
+test('on a bad line, a session begins with what was loaded before the return to the app', async () => {
+  const { press, answer, returnToApp, getLoads, onLoaded, checkIsLoading } = await openDeck()
+  await answer(card)
+  await returnToApp()
+  await press()
+  await act(async () => getLoads()[1]?.onComplete({ error: new Error('No connection') }))
+  expect(onLoaded).toHaveBeenCalledWith(card, getLoads()[0]?.learnStartTimestamp)
+  expect([getLoads().length, checkIsLoading()]).toEqual([2, false])
+})
+
 test('a card that was studied on another device meanwhile opens no session', async () => {
   const { press, answer, returnToApp, onLoaded } = await openDeck()
   await answer(card)
