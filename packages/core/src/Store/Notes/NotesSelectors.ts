@@ -14,6 +14,8 @@ export const selectIsNotesSearchContentStateLoading = (state: AppState) =>
 export const selectNotes = (deckId: DeckId) => (state: AppState) => state.notes.notesMap[deckId] ?? NO_NOTES
 export const selectNotesSearch = (deckId: DeckId) => (state: AppState) =>
   state.notes.searchNotesMap[deckId] ?? NO_NOTES
+export const selectNotesSearchQuery = (deckId: DeckId) => (state: AppState) =>
+  state.notes.searchQueries[deckId]
 export const selectNotesCount = (deckId: DeckId) => (state: AppState) => selectNotes(deckId)(state).length
 export const selectNotesIsEmpty = (deckId: DeckId) => (state: AppState) =>
   selectNotesCount(deckId)(state) === 0

@@ -17,8 +17,9 @@ import {
   selectNotesFilters,
   selectNotesSearch,
   selectNotesSearchContentState,
+  selectNotesSearchQuery,
 } from '@core/Store/Notes/NotesSelectors'
-import { LOADING_CONTENT_STATE } from '@core/Store/Utils/ContentState'
+import { LOADING_CONTENT_STATE, SUCCESS_CONTENT_STATE } from '@core/Store/Utils/ContentState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
@@ -136,5 +137,9 @@ export function useSearchNotesList(deckId: DeckId, query: string) {
     searchedAt.current = changesCount
     refresh()
   }, [changesCount, refresh])
-  return { ...paging, notes }
+
+  // Results are refreshed out of sight: a spinner would move them while the user acts on them.
+  const isAnswered = useAppSelector(selectNotesSearchQuery(deckId)) === query && notes.length > 0
+  const isRefreshing = isAnswered && contentState.state === 'loading' && !paging.isLoadingMore
+  return { ...paging, notes, contentState: isRefreshing ? SUCCESS_CONTENT_STATE : contentState }
 }
