@@ -213,9 +213,11 @@ export class CardStreams {
 /** The app hears of the failure with the end of the job. */
 export function endStream(db: DatabaseSync, { id, job_id }: StreamKey, failure?: RequestError) {
   const data = failure ? { title: failure.title, body: failure.body } : null
+  const request = db.prepare('SELECT request FROM card_streams WHERE id = ?').get(id)?.request
   db.prepare(`UPDATE card_streams SET is_running = 0, request = '', text = '' WHERE id = ?`).run(id)
   const job = db
     .prepare(`UPDATE jobs SET status = 'done', data = ? WHERE id = ? RETURNING deck_id`)
     .get(JSON.stringify(data), job_id)
-  if (job) setSpeechLanguages(db, Number(job.deck_id), { isFromText: true })
+  // The user may end a stream that has just ended by itself.
+  if (job && request) setSpeechLanguages(db, Number(job.deck_id), JSON.parse(String(request)))
 }

@@ -48,6 +48,14 @@ export const PromptSchema = type({
   translation_to: optional(string()),
 })
 
+/** The languages of words with their translation. */
+export const readLanguages = ({
+  card_format,
+  translation_from: front,
+  translation_to: back,
+}: Infer<typeof PromptSchema>) =>
+  card_format === 'translation' && front && back ? { front, back } : undefined
+
 const StreamSchema = type({
   deck_id: optional(number()),
   deck_name: optional(string()),
@@ -155,7 +163,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     })
     const noteIds = notes.map(note => saveMadeNote(db, { userId, deckId, note, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
-    setSpeechLanguages(db, deckId, { isFromText: true })
+    setSpeechLanguages(db, deckId, { language: student.language, languages: readLanguages(body) })
     c.set('isUserChanged', true)
     c.var.madeCards.deckId = deckId
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)

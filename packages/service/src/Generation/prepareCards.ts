@@ -12,7 +12,7 @@ import { readBody } from '../Server/readBody.ts'
 import type { ServiceContext, ServiceEnvironment } from '../Server/ServiceContext.ts'
 import { type CardRequest, LONGEST_PROMPT } from './CardMaker.ts'
 import { findCardCount } from './findCardCount.ts'
-import { PromptSchema } from './generationRoutes.ts'
+import { PromptSchema, readLanguages } from './generationRoutes.ts'
 import { listFronts, prepareNotes, readFront } from './saveCards.ts'
 
 type PreparedCards = ServiceContext['var']['madeCards']
@@ -32,7 +32,7 @@ function readRequest(
   body: Infer<typeof PromptSchema>,
   madeFronts: ReadonlyMap<number, ReadonlySet<string>>,
 ): CardRequest {
-  const { deck_id: deckId, translation_from: front, translation_to: back } = body
+  const { deck_id: deckId } = body
   if (deckId !== undefined) checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId), 1)
   return {
     text: body.user_prompt,
@@ -40,7 +40,7 @@ function readRequest(
     count: findCardCount(body.user_prompt) ?? body.cards_amount,
     language,
     known: deckId === undefined ? [] : listKnown(db, deckId, madeFronts.get(deckId) ?? new Set()),
-    ...(body.card_format === 'translation' && front && back && { languages: { front, back } }),
+    languages: readLanguages(body),
   }
 }
 

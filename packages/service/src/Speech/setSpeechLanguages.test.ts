@@ -94,3 +94,17 @@ test.each([
     ttsBackSideLanguage: 'de-DE',
   })
 })
+
+test.each([
+  ['definition', 'Alte Geschichte: römische Kaiser', ['de-DE', 'de-DE']],
+  ['definition', 'Japanisch: Hiragana', ['ja-JP', 'de-DE']],
+  ['translation', 'Essen', ['sv', 'de-DE']],
+])('a few cards for a German student have no American voice: %s, %s', async (format, topic, voices) => {
+  const languages = { translation_from: 'Swedish', translation_to: 'German' }
+  const body = { user_prompt: topic, card_format: format, cards_amount: 5, ...languages }
+  const { token, now } = student
+  const options = { token, now, body, headers: { 'APP-LANGUAGE': 'de' } }
+  const { data } = await service.request('POST', 'notes/ai_bulk_create', options)
+  const deck = await student.getDeck(data.deckId)
+  expect([deck.ttsFrontSideLanguage, deck.ttsBackSideLanguage]).toEqual(voices)
+})
