@@ -97,7 +97,14 @@ const checkIsFormula = (text: string) => TEX.test(text) || SUM.test(text)
 const readSide = (text: string) =>
   toMarkup(text.replace(BRACKETED, part => (checkIsFormula(part) ? markFormulas(part) : part)))
 
-export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
+interface ImportOptions {
+  deckId: number
+  templateId: string
+  /** The app's language. Imports that began before an update lack it. */
+  language?: string
+}
+
+export const importNotesJob = createListJob<ImportedNote, ImportOptions>(
   (db, notes, { deckId, templateId }, { userId, now }) => {
     let [cardsCount, leftOutCount] = [0, 0]
     for (const { front_side, back_side } of notes) {
@@ -112,7 +119,7 @@ export const importNotesJob = createListJob<ImportedNote, { deckId: number; temp
     countCreatedCards(db, { userId, deckId, count: cardsCount }, now)
     return { cardsCount, leftOutCount }
   },
-  (db, { deckId }) => setSpeechLanguages(db, deckId),
+  (db, { deckId, language }) => setSpeechLanguages(db, deckId, { language, isImport: true }),
 )
 
 export const duplicateNotesJob = createListJob<number, { deckId: number }>(

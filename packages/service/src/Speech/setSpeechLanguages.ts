@@ -9,30 +9,34 @@ const LIST_TEXTS = `
     SELECT notes.id FROM notes JOIN decks ON decks.id = deck_id
     WHERE root_id = (SELECT root_id FROM decks WHERE id = ?) ORDER BY random() LIMIT 500)`
 
+/** So many words of a foreign language would have told it. */
+const LONG_LIST = 20
+
 const getVoice = (code = '') => SPEECH_LANGUAGES[code]
 
+type Request = Pick<CardRequest, 'language' | 'languages'> & { isImport?: boolean }
+
 /**
- * After an import, each side is spoken in the language of its texts, unless the user has chosen one. Names, years and a
- * few words do not tell their language. In cards that were made for the user, they get the one that was asked for, terms
- * that of their explanations, and the rest that of the app.
+ * New cards are spoken in the languages of their texts, unless the user has chosen others. Names, years and a few words
+ * do not tell theirs. They get the one that was asked for, and else that of the app. In cards that were made from a text,
+ * terms get that of their explanations.
  */
 export function setSpeechLanguages(
   db: DatabaseSync,
   deckId: number,
-  request?: Pick<CardRequest, 'language' | 'languages'>,
+  { language, languages, isImport = false }: Request,
 ) {
   const notes = db.prepare(LIST_TEXTS).all(deckId)
   // The user has left before the first card.
   if (!notes.length) return
-  const { language, languages } = request ?? {}
   // Both are English until the user chooses others.
   const asked = languages?.front === languages?.back ? undefined : languages
   const findLanguage = (side: 'front' | 'back') =>
     findSpeechLanguage(notes.map(note => note[side]).join('\n')) ??
     getVoice(asked && LANGUAGE_CODES[asked[side]])
   const back = findLanguage('back')
-  const front = findLanguage('front') ?? (request && back)
-  const own = getVoice(language) ?? null
+  const front = findLanguage('front') ?? (isImport ? undefined : back)
+  const own = (isImport && notes.length < LONG_LIST ? undefined : getVoice(language)) ?? null
   db.prepare(`
     UPDATE deck_members
     SET tts_front_language = ifnull(tts_front_language, ?), tts_back_language = ifnull(tts_back_language, ?)
