@@ -304,6 +304,16 @@ test('a list of words gives these words', () => {
 })
 
 test.each([
+  ['English', 'to be, to cook, to help, to work', ['ser', 'cocinar', 'ayudar', 'trabajar']],
+  ['French', 'la semaine, la main, le thé', ['la semana', 'la mano', 'el té']],
+  ['Portuguese', 'o avô, os pais, a faca', ['el abuelo', 'los padres', 'el cuchillo']],
+])('a list of words in %s keeps them with their articles: %s', (front, text, translations) => {
+  const { cards } = makeCards({ ...request, text, languages: { front, back: 'Spanish' } })
+  expect(cards.map(card => card.front).join(', ')).toBe(text)
+  expect(cards.map(card => card.back)).toEqual(translations)
+})
+
+test.each([
   ['dog / Hund\ncat / Katze', 'dog → Hund, cat → Katze'],
   ['1. dog (Hund)\n2. cat (Katze)', 'dog → Hund, cat → Katze'],
   ['dog=Hund\ncat=Katze', 'dog → Hund, cat → Katze'],

@@ -11,6 +11,18 @@ test.each([
 })
 
 test.each([
+  ['to cook', 'kochen'],
+  ['cook', 'der Koch'],
+  ['la mañana', 'der Morgen'],
+  ['mañana', 'morgen'],
+  ['der Morgen', 'morning'],
+])('%s is translated as %s', (front_side, translation) =>
+  expect(rewriteNote({ skill: 'translate', prompt: '', language: 'de', fields: { front_side } })).toEqual({
+    back_side: `<p>${translation}</p>`,
+  }),
+)
+
+test.each([
   ['', '<p>glücklich</p>'],
   ['<p>froh</p>', '<p>froh</p><p>glücklich</p>'],
   ['<b>Glücklich</b>', '<b>Glücklich</b>'],

@@ -13,15 +13,17 @@ export interface EverydayMeaning {
 const ARTICLE = /^(?:l['’]|(?:the|to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/i
 
 const createKey = (words: readonly string[]) => words.map(simplify).join(' ')
-const readKey = (word: string) => createKey(splitWords(word.replace(ARTICLE, '')))
+/** As written, then without its article. "To cook" is no cook, and "la mañana" is the morning, not tomorrow. */
+const listKeys = (word: string) => [
+  ...new Set([word, word.replace(ARTICLE, '')].map(text => createKey(splitWords(text)))),
+]
 
 /** What a word means in each language, since "hat" means "six" in Hungarian. */
 const loadIndex = remember(() => {
   const index = new Map<string, Map<string, EverydayMeaning>>()
   const add = (names: EverydayWord, separator: string, entry: EverydayMeaning) => {
     for (const [code, text] of names)
-      for (const name of text.split(separator)) {
-        const key = readKey(name)
+      for (const key of text.split(separator).flatMap(listKeys)) {
         const entries = index.get(key) ?? new Map<string, EverydayMeaning>()
         const { word = entry.word, words = [] } = entries.get(code) ?? {}
         index.set(key, entries.set(code, { word, words: [...words, ...entry.words] }))
@@ -46,17 +48,22 @@ export const checkIsEveryday = (words: readonly string[], language: string) =>
  * English.
  */
 export function findTranslation(text: string, language: string) {
-  const meanings = loadIndex().get(readKey(text))
-  const find = (code: string) => meanings?.get(code)?.word
-  const known = LANGUAGES.find(find) ?? ''
-  const other = known === 'en' ? 'es' : 'en'
-  return find(known)?.get(known === language ? other : language)
+  for (const key of listKeys(text)) {
+    const meanings = loadIndex().get(key)
+    const known = LANGUAGES.find(code => meanings?.get(code)?.word) ?? ''
+    const other = known === 'en' ? 'es' : 'en'
+    const word = meanings?.get(known)?.word
+    if (word) return word.get(known === language ? other : language)
+  }
+  return undefined
 }
 
 /** Whether both are everyday words with one meaning, in whatever languages. */
 export function checkMeanSame(one: string, other: string) {
   const [known, meant] = [one, other].map(text =>
-    [...(loadIndex().get(readKey(text))?.values() ?? [])].flatMap(({ word }) => word ?? []),
+    listKeys(text).flatMap(key =>
+      [...(loadIndex().get(key)?.values() ?? [])].flatMap(({ word }) => word ?? []),
+    ),
   )
   return known?.some(word => meant?.includes(word)) ?? false
 }
