@@ -303,6 +303,12 @@ test('a list of words gives these words', () => {
   ])
 })
 
+test('the months in German are twelve, although some are the same in English', () => {
+  const { cards } = makeCards({ ...request, text: 'months in German', language: 'en' })
+  expect(cards).toHaveLength(12)
+  expect(cards).toContainEqual({ front: 'April', back: 'April' })
+})
+
 test.each([
   ['English', 'to be, to cook, to help, to work', ['ser', 'cocinar', 'ayudar', 'trabajar']],
   ['French', 'la semaine, la main, le thé', ['la semana', 'la mano', 'el té']],

@@ -16,6 +16,7 @@ test.each([
   ['la mañana', 'der Morgen'],
   ['mañana', 'morgen'],
   ['der Morgen', 'morning'],
+  ['une pomme', 'der Apfel'],
 ])('%s is translated as %s', (front_side, translation) =>
   expect(rewriteNote({ skill: 'translate', prompt: '', language: 'de', fields: { front_side } })).toEqual({
     back_side: `<p>${translation}</p>`,

@@ -63,8 +63,8 @@ export function createCardsFromVocabulary(prompt: string, { front, back }: Langu
   const cards = new Map<string, MadeCard>()
   for (const word of findWords(prompt, [frontCode, backCode])) {
     const [question, answer] = [word.get(frontCode), word.get(backCode)]
-    const isAsked = question && answer && question.toLowerCase() !== answer.toLowerCase()
-    if (isAsked && !cards.has(question)) cards.set(question, { front: question, back: answer })
+    // "April" is the same in German, but without it the months would have a gap.
+    if (question && answer && !cards.has(question)) cards.set(question, { front: question, back: answer })
   }
   return [...cards.values()]
 }

@@ -10,7 +10,8 @@ export interface EverydayMeaning {
 }
 
 /** Articles before nouns, and "to" before English verbs. Phones begin each line with a capital. */
-const ARTICLE = /^(?:l['’]|(?:the|to|der|die|das|el|la|los|las|le|les|os?|as?|il|lo|i) )/i
+const ARTICLE =
+  /^(?:l['’]|(?:the|to|an?|der|die|das|eine?|el|la|los|las|le|les|une?|una|os?|as?|uma?|il|lo|i) )/i
 
 const createKey = (words: readonly string[]) => words.map(simplify).join(' ')
 /** As written, then without its article. "To cook" is no cook, and "la mañana" is the morning, not tomorrow. */
