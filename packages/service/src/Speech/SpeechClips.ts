@@ -31,7 +31,7 @@ const getLanguageOnly = (language: string) => language.split('-')[0] ?? 'en'
 export const checkCanSpeak = (language: string) => !UNSPOKEN.has(getLanguageOnly(language))
 
 /** Raise it when speech improves: clips are cached here, and for a year in browsers. */
-export const SPEECH_VERSION = '4'
+export const SPEECH_VERSION = '5'
 
 /** Cuts a long text after a whole sentence, or else after a whole word. */
 function shorten(text: string) {

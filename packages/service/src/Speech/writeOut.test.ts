@@ -26,6 +26,7 @@ const READINGS = {
     y = 2h + 3
     100g Mehl → 100 Gramm Mehl
     1 m = 100 cm → ein Meter = 100 Zentimeter
+    jmdm. etw. geben, jdn fragen → jemandem etwas geben, jemanden fragen
   `,
   en: `
     in 1789, 1905 and 1500 → in 17 89, 19 oh 5 and 15 hundred
@@ -38,6 +39,8 @@ const READINGS = {
     $5 million, £1, $3.50 → 5 million dollars, 1 pound, 3.50 dollars
     e.g. 5 m² at 20 °C → for example 5 square meters at 20 degrees Celsius
     to tell sb sth → to tell somebody something
+    go / went / gone, sb./sth. → go, went, gone, somebody, something
+    1/2, 24/7, 5 mg/dl, m/s, mol/l, a/b, a / b
     Sb is antimony, vitamin C. 5 people
     mc², sp² → mc squared, sp²
   `,
@@ -53,6 +56,7 @@ const READINGS = {
     1h30 et 14 h 05 → une heure 30 et 14 heures 05
     3 × -5 °C → 3 fois moins 5 degrés Celsius
     5 l'an, en 1990
+    donner qc à qn → donner quelque chose à quelqu'un
     le 0e rang, la 1,000e page
   `,
   es: `
@@ -65,6 +69,7 @@ const READINGS = {
     1.º, 3.er → 1º, tercer
     1 500 000 → 1500000
     612 345 678
+    el/la, gato/a → el, la, gato, a
   `,
   pt: `
     século I d.C., século XX → século primeiro depois de Cristo, século XX
@@ -73,6 +78,7 @@ const READINGS = {
     R$ 50 milhões
     O Sr. Lopes às 14h30 → O senhor Lopes às 14 horas e 30
   `,
+  zh: '他/她 → 他, 她',
 }
 
 test.each(
