@@ -149,6 +149,20 @@ test('marked texts are spoken one after another', async ({ page }) => {
   await expect(card.locator('.ttsButtonPause')).toHaveCount(0)
 })
 
+test('a recording and the speech of its card are never heard at once', async ({ page }) => {
+  const card = await openCard(page, 'CardView', 'speech')
+  const [recording, speech] = [card.locator('.audioPlayButton'), card.locator('#ttsFrontSide')]
+  await speech.click()
+  const press = (button: Locator) =>
+    button.evaluate((element: HTMLElement) => {
+      element.click()
+      const { body } = element.ownerDocument
+      return [!body.querySelector('audio')?.paused, body.querySelector('.ttsButtonPause') !== null]
+    })
+  expect(await press(recording)).toEqual([true, false])
+  expect(await press(speech)).toEqual([false, true])
+})
+
 test('what is copied from a card has its formulas as they are written, and no hidden answer', async ({
   page,
   context,

@@ -4,12 +4,12 @@ import {
   AUDIO_PLAY_BUTTON_ICON_CLASS_NAME,
 } from '../classNames'
 import type { CardPageSettings } from './CardPageSettings'
-import { addMessageListener, whenHidden } from './channel'
+import { addMessageListener, type Sender, stopSounds, whenHidden } from './channel'
 import { makeButton } from './makeButton'
 
 const DISABLED_OPACITY = '0.3'
 
-function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSettings) {
+function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSettings, send: Sender) {
   audio.controls = false
   const button = audio.previousElementSibling
   const icon = button?.querySelector<HTMLImageElement>(`.${AUDIO_PLAY_BUTTON_ICON_CLASS_NAME}`)
@@ -44,20 +44,17 @@ function bindAudioButton(audio: HTMLAudioElement, { icons, names }: CardPageSett
     if (action === 'stopAudio') stop()
   })
   whenHidden(stop)
-  makeButton(button, names.listen, () => {
+  makeButton(button, names.listen, isUser => {
     if (isFailed) return
     if (!audio.paused) return stop()
-    for (const other of document.querySelectorAll('audio')) {
-      if (other.paused) continue
-      other.pause()
-      other.currentTime = 0
-    }
+    stopSounds()
+    if (isUser) send({ action: 'ttsStop' })
     audio.play().catch(stop)
   })
   audio.preload = 'auto'
   audio.load()
 }
 
-export function bindAudioButtons(settings: CardPageSettings) {
-  for (const audio of document.querySelectorAll('audio')) bindAudioButton(audio, settings)
+export function bindAudioButtons(settings: CardPageSettings, send: Sender) {
+  for (const audio of document.querySelectorAll('audio')) bindAudioButton(audio, settings, send)
 }

@@ -1,7 +1,7 @@
 import type { CardSideKey } from '@core/Models/Card'
 import { SIDE_IDS, TEXT_TO_SPEECH_ICON_CLASS_NAME, TEXT_TO_SPEECH_PAUSE_CLASS_NAME } from '../classNames'
 import type { CardPageSettings } from './CardPageSettings'
-import { addMessageListener, type Sender, whenHidden } from './channel'
+import { addMessageListener, type Sender, stopSounds, whenHidden } from './channel'
 import { createClipPlayer } from './createClipPlayer'
 import { makeButton } from './makeButton'
 
@@ -17,11 +17,6 @@ const SIDES = {
 } as const satisfies Record<string, Side>
 
 export function bindSpeechButtons({ speech, icons, names }: CardPageSettings, send: Sender) {
-  const players: { stop: () => void }[] = []
-  const stopOthers = (own?: { stop: () => void }) => {
-    for (const player of players) if (player !== own) player.stop()
-  }
-
   const bind = ({ key, ids, clickAction }: Side, side: CardPageSettings['speech']['front']) => {
     const button = document.getElementById(ids.speech)
     if (!button || side.by === 'nobody') return
@@ -35,8 +30,8 @@ export function bindSpeechButtons({ speech, icons, names }: CardPageSettings, se
     if (side.by === 'device') {
       makeButton(button, names.listen, isUser => {
         if (!isUser) return
+        stopSounds()
         send({ action: clickAction })
-        stopOthers()
       })
       addMessageListener(message => {
         if (message.action === 'tts_started') show(message.value === key)
@@ -53,23 +48,20 @@ export function bindSpeechButtons({ speech, icons, names }: CardPageSettings, se
         if (isComplete) send({ action: 'aiTTSFinished', value: key })
       },
     })
-    players.push(player)
     whenHidden(player.stop)
     const start = () => {
       show(true)
       player.start()
     }
     makeButton(button, names.listen, isUser => {
-      if (player.checkIsActive()) player.stop()
-      else start()
+      const isActive = player.checkIsActive()
+      stopSounds()
       if (isUser) send({ action: 'ttsStop' })
-      stopOthers(player)
+      if (!isActive) start()
     })
     addMessageListener(message => {
       if (message.action === 'stopAudio') player.stop()
-      if (message.action !== 'ai_tts_play' || message.value !== key) return
-      stopOthers()
-      start()
+      if (message.action === 'ai_tts_play' && message.value === key) start()
     })
   }
 

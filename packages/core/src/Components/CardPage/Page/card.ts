@@ -66,7 +66,7 @@ export function start(settings: CardPageSettings) {
     markImages,
     coverClozes,
     () => sizeOcclusionMasks(settings.maskDimensions),
-    () => bindAudioButtons(settings),
+    () => bindAudioButtons(settings, send),
     () => bindSpeechButtons(settings, send),
     () => describeCard(settings),
     () => padContent(settings.paddedContentID),

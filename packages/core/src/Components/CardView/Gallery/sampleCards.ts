@@ -136,7 +136,7 @@ export const SAMPLE_CARDS = {
   ),
   sound: createCard(`<p>Which tone is this?</p><audio><source src="${TONE}"></audio>`, 'Roughly a D.'),
   speech: createCard(
-    '<p>Say it: <tts>buenos días</tts> and <tts>buenas noches</tts></p>',
+    `<p>Say it: <tts>buenos días</tts> and <tts>buenas noches</tts></p><audio><source src="${TONE}"></audio>`,
     '<p><tts>good morning</tts></p>',
   ),
 } satisfies Record<string, { question: string; answer: string }>
