@@ -2,7 +2,7 @@ import TextRecognition, { TextRecognitionScript } from '@react-native-ml-kit/tex
 import { locales } from '../Locales'
 import type { TextScanner as Contract } from './types'
 
-/** By language. Each script includes Latin letters, which are also the default. */
+/** By language. Each script also reads Latin letters, which are the default. */
 const SCRIPTS: Record<string, TextRecognitionScript> = {
   hi: TextRecognitionScript.DEVANAGARI,
   ja: TextRecognitionScript.JAPANESE,
@@ -10,14 +10,19 @@ const SCRIPTS: Record<string, TextRecognitionScript> = {
   zh: TextRecognitionScript.CHINESE,
 }
 
+const findScript = (language?: string | null) => SCRIPTS[language?.slice(0, 2) ?? '']
+
+/** Chinese and Japanese have no blanks between words. */
+const WITHIN_SENTENCE = /([\u3000-\u9fff\uff00-\uffef])\n(?=[\u3000-\u9fff\uff00-\uffef])/g
+
 export const TextScanner = {
   isSupported: true,
-  async scan(takePhoto) {
+  async scan(takePhoto, language) {
     const photo = await takePhoto()
     if (!photo) return undefined
-    const [language = ''] = locales.getPreferred()
-    const { blocks } = await TextRecognition.recognize(photo.uri, SCRIPTS[language.slice(0, 2)])
+    const script = findScript(language) ?? findScript(locales.getPreferred()[0])
+    const { blocks } = await TextRecognition.recognize(photo.uri, script)
     // Lines break at the edge of the paper, so only blocks count as paragraphs.
-    return blocks.map(({ text }) => text.replaceAll('\n', ' ')).join('\n')
+    return blocks.map(({ text }) => text.replace(WITHIN_SENTENCE, '$1').replaceAll('\n', ' ')).join('\n')
   },
 } satisfies Contract

@@ -8,7 +8,7 @@ jest.mock('@core/Platform/TextScanner', () => jest.requireActual('@core/Platform
 jest.mock('@react-native-ml-kit/text-recognition', () => ({
   __esModule: true,
   default: { recognize: jest.fn() },
-  TextRecognitionScript: {},
+  TextRecognitionScript: { JAPANESE: 'Japanese' },
 }))
 
 const photo = { uri: 'file:///page.jpg', name: 'page.jpg', type: 'image/jpeg' }
@@ -30,4 +30,15 @@ test.each([
   if (timesRead) expect(onRead).toHaveBeenCalledWith('The Nile flows north.\nIt is long.')
   expect(shown).toHaveLength(timesAlerted)
   disconnect()
+})
+
+test('a Japanese text is read as such on an English phone, without blanks between its lines', async () => {
+  jest.spyOn(ImagePicker, 'requestPermission').mockResolvedValue('granted')
+  jest.spyOn(ImagePicker, 'pick').mockResolvedValue(photo)
+  const blocks = [{ text: '私は学\n生です。', lines: [], recognizedLanguages: [] }]
+  jest.mocked(TextRecognition.recognize).mockResolvedValue({ text: '', blocks })
+  const onRead = jest.fn()
+  await ScanTextService.start(onRead, 'ja-JP')
+  expect(TextRecognition.recognize).toHaveBeenLastCalledWith(photo.uri, 'Japanese')
+  expect(onRead).toHaveBeenCalledWith('私は学生です。')
 })

@@ -8,10 +8,10 @@ import { choosePhoto } from '../Pickers/choosePhoto'
 export const ScanTextService = {
   isSupported: () => TextScanner.isSupported,
   /** Lets the user scan a printed text. `onRead` gets it where the system does not insert it itself. */
-  async start(onRead: (text: string) => void) {
+  async start(onRead: (text: string) => void, language?: string | null) {
     AppAnalytics.getInstance().logEvent('rte_scan_text')
     try {
-      const text = await TextScanner.scan(() => choosePhoto({ source: 'camera' }))
+      const text = await TextScanner.scan(() => choosePhoto({ source: 'camera' }), language)
       if (text) onRead(text)
       if (text === '') Alert.show({ title: CoreI18n.t('ImageOcclusionBuilder_AITextNotFound') })
     } catch (error) {
