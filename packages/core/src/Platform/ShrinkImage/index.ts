@@ -12,13 +12,18 @@ const readPhoto = async ({ uri, type }: ImageFile, maxSide: number) =>
     ? Image.loadAsync(uri, { maxWidth: maxSide, maxHeight: maxSide })
     : uri
 
+/** A JPEG has no transparency: the clear parts of logos and stickers would become black. */
+const TRANSPARENT_FORMATS: Readonly<Record<string, SaveFormat>> = {
+  'image/png': SaveFormat.PNG,
+  'image/webp': SaveFormat.WEBP,
+}
+
 export const shrinkImage: ShrinkImage = async (file, { maxSide, quality }) => {
   const original = await ImageManipulator.manipulate(await readPhoto(file, maxSide)).renderAsync()
   const isTooLarge = Math.max(original.width, original.height) > maxSide
   const side = original.width > original.height ? { width: maxSide } : { height: maxSide }
   const image = isTooLarge ? await ImageManipulator.manipulate(original).resize(side).renderAsync() : original
-  const isPNG = file.type === 'image/png'
-  const format = isPNG ? SaveFormat.PNG : SaveFormat.JPEG
+  const format = TRANSPARENT_FORMATS[file.type ?? ''] ?? SaveFormat.JPEG
   const result = await image.saveAsync({ compress: quality, format })
-  return { uri: result.uri, name: file.name, type: isPNG ? 'image/png' : 'image/jpeg' }
+  return { uri: result.uri, name: file.name, type: `image/${format}` }
 }

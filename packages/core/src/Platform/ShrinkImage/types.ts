@@ -8,7 +8,7 @@ export type ShrinkOptions = {
 }
 
 /**
- * A copy within the allowed size. PNG stays PNG, to keep transparency; all else becomes JPEG, in browsers also photos
- * that were saved as PNG.
+ * A copy within the allowed size. PNG stays PNG, and on phones WebP stays WebP, to keep transparency; all else becomes
+ * JPEG, in browsers also photos that were saved as PNG.
  */
 export type ShrinkImage = (image: ImageFile, options: ShrinkOptions) => Promise<ImageFile>
