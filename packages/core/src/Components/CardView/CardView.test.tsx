@@ -117,6 +117,12 @@ test('each new card speaks, and so does its answer, even if the question was edi
   expect(voice.spoken).toEqual(['de-DE: Hund', 'de-DE: Katze', 'en-US: cat'])
 })
 
+test('a side that is only a picture takes no voice, which would lower the music of other apps', async () => {
+  await render(<CardView {...CARD} frontTTS="" shouldAutoplay />)
+  await showPage()
+  expect(voice.spoken).toEqual([])
+})
+
 test('a reversed card speaks its question in the language of the back', async () => {
   await render(<CardView {...CARD} isCardReversed shouldAutoplay />)
   await showPage()

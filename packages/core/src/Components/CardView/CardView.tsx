@@ -84,7 +84,7 @@ export function CardView(props: CardViewProps) {
     if (marked[0]) return ttsPlay(side, marked.map(({ text }) => text).join('\n'), marked[0].language)
     // On a reversed card the texts start with the question, but the languages keep the order of the note's fields.
     const text = isFront === isCardReversed ? backTTS : frontTTS
-    ttsPlay(side, text ?? '', isFront ? props.ttsFrontSideLanguage : props.ttsBackSideLanguage)
+    if (text) ttsPlay(side, text, isFront ? props.ttsFrontSideLanguage : props.ttsBackSideLanguage)
   })
   const playClips = useLatestCallback((side: CardSideKey) =>
     htmlView.current?.postMessage({ action: 'ai_tts_play', value: side }),
