@@ -128,7 +128,7 @@ const createStyles = ({ colors }: StyleContext) =>
     container: { flex: 1 },
     content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: Spacing.Four },
     picture: { overflow: 'hidden', backgroundColor: colors.constants.white },
-    drawing: { flex: 1, alignSelf: 'stretch' },
+    drawing: { flex: 1, alignSelf: 'stretch', backgroundColor: colors.constants.white },
     button: { alignSelf: 'center' },
     mask: {
       position: 'absolute',
