@@ -21,6 +21,8 @@ const READINGS = {
     1 km, 1 h, 1 Mio. € → ein Kilometer, eine Stunde, eine Million €
     um 08:05 Uhr → um 8 Uhr 5
     5–3 = 2, 5 mg/dl
+    5-10 km, S. 9-12. → 5 bis 10 Kilometer, S. 9 bis 12.
+    10-5, 5-10 = -5, x = 5-10, 030-555, 1-2-3, CD4-8
     CO₂, 6CO2, COVID → C O ₂, 6C O 2, COVID
     3 · 4, Rot · Blau → 3 × 4, Rot · Blau
     y = 2h + 3
@@ -38,7 +40,7 @@ const READINGS = {
     Malcolm X said: Henry I think so.
     $5 million, £1, $3.50 → 5 million dollars, 1 pound, 3.50 dollars
     e.g. 5 m² at 20 °C → for example 5 square meters at 20 degrees Celsius
-    to tell sb sth → to tell somebody something
+    to tell sb sth, to give smb smth → to tell somebody something, to give somebody something
     go / went / gone, sb./sth. → go, went, gone, somebody, something
     1/2, 24/7, 5 mg/dl, m/s, mol/l, a/b, a / b
     Sb is antimony, vitamin C. 5 people
@@ -76,6 +78,7 @@ const READINGS = {
     D. Pedro II, D. Maria I → dom Pedro segundo, dona Maria primeira
     R$ 3,50, R$ 1 → 3,50 reais, um real
     R$ 50 milhões
+    5-10 minutos → 5 a 10 minutos
     O Sr. Lopes às 14h30 → O senhor Lopes às 14 horas e 30
   `,
   zh: '他/她 → 他, 她',

@@ -132,8 +132,8 @@ const ENGLISH: readonly Reading[] = [
   }),
   [/\bc\. ?(?=\d{3})/g, 'circa '],
   [/\bNo\. ?(?=\d)/g, 'number '],
-  [/\bsb\b\.?/g, 'somebody'],
-  [/\bsth\b\.?/g, 'something'],
+  [/\bsm?b\b\.?/g, 'somebody'],
+  [/\bsm?th\b\.?/g, 'something'],
   [/\bAD(?= \d)|(?<=\d )AD\b/g, 'A.D.'],
   // "Charles I was" may also be the start of "I was".
   [
@@ -325,6 +325,11 @@ const SHARED: readonly Reading[] = [
   [/(?<=\d)(?:[\u00a0\u2009\u202f](?=\d{3}(?!\d))| (?=(?:\d{3} )*000(?!\d)))/g, ''],
   [/[\u00a0\u2009\u202f]/g, ' '],
   [/º(?=C\b)/g, '°'],
+  // "5-10 minutes", but not "10-5", "x = 5-10" and phone numbers
+  [
+    /(?<![\p{L}\d.,-]|= ?)([1-9]\d{0,2})-([1-9]\d{0,2})(?![\p{L}\d-]|[.,]\d| ?=)/gu,
+    (found, from, to) => (Number(from) < Number(to) ? `${from}–${to}` : found),
+  ],
   // The engine would read CO₂ as "ko".
   [/(?<!\p{L})CO(?=₂|2\b)/gu, 'C O '],
   [/→/g, ','],
