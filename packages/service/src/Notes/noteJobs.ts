@@ -126,6 +126,7 @@ export const duplicateNotesJob = createListJob<number, { deckId: number }>(
   (db, noteIds, { deckId }, { userId, now }) => ({
     cardsCount: copyNotes(db, noteIds, { toDeckId: deckId, userId, asDuplicates: { now } }),
   }),
+  (db, { deckId }) => setSpeechLanguages(db, deckId, { isImport: true }),
 )
 
 export const moveNotesJob = createListJob<number, { deckId: number }>(
@@ -133,6 +134,7 @@ export const moveNotesJob = createListJob<number, { deckId: number }>(
     moveNotes(db, noteIds, deckId)
     return { cardsCount: countCards(db, userId, noteIds) }
   },
+  (db, { deckId }) => setSpeechLanguages(db, deckId, { isImport: true }),
 )
 
 export const reverseNotesJob = createListJob<number, { isReversed: boolean }>(

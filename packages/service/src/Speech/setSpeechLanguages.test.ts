@@ -83,6 +83,19 @@ test.each([
   })
 })
 
+test.each(['move', 'duplicate'])('cards keep their voices in a new deck: %s', async action => {
+  const [deck, part] = [await student.createDeck('Words'), await student.createDeck('Unit 1')]
+  await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data: toCards(SPANISH, GERMAN) })
+  await student.waitForJobs()
+  const cards = { deck_id: deck, select_all: true, destination_deck_id: part }
+  await student.send('POST', `notes/bulk_${action}`, cards)
+  await student.waitForJobs()
+  expect(await student.getDeck(part)).toMatchObject({
+    ttsFrontSideLanguage: 'es-ES',
+    ttsBackSideLanguage: 'de-DE',
+  })
+})
+
 test('a language that the user has chosen stays', async () => {
   const deck = await student.createDeck('Chosen')
   await student.send('PUT', `decks/${deck}`, { deck: { tts_front_side_language: 'en-GB' } })
