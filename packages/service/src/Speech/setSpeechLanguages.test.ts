@@ -107,6 +107,25 @@ test('a language that the user has chosen stays', async () => {
   })
 })
 
+test('a language that is chosen after a class has joined is heard by all who have chosen none', async () => {
+  const deck = await student.createDeck('Shared')
+  await student.addNote(deck)
+  await student.send('PUT', `decks/${deck}`, { deck: { sharing_enabled: true } })
+  const { sharingToken: sharing_token } = await student.getDeck(deck)
+  const choose = (user: TestStudent, language: string) =>
+    user.send('PUT', `decks/${deck}`, { deck: { tts_front_side_language: language } })
+  const pupils = [await createTestStudent(service), await createTestStudent(service)] as const
+  for (const pupil of pupils) {
+    await pupil.send('POST', 'deck_collaborators', { user_id: pupil.id, sharing_token })
+  }
+  await choose(pupils[1], 'es-ES')
+  await choose(student, 'fr-FR')
+  const languages = await Promise.all(
+    pupils.map(async pupil => (await pupil.getDeck(deck)).ttsFrontSideLanguage),
+  )
+  expect(languages).toEqual(['fr-FR', 'es-ES'])
+})
+
 test.each([
   ['notes/ai_bulk_create', { card_format: 'definition', cards_amount: 20 }, FRENCH, 'fr-FR'],
   [

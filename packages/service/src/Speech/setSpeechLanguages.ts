@@ -42,3 +42,16 @@ export function setSpeechLanguages(
     SET tts_front_language = ifnull(tts_front_language, ?), tts_back_language = ifnull(tts_back_language, ?)
     WHERE deck_id = (SELECT root_id FROM decks WHERE id = ?)`).run(front ?? own, back ?? own, deckId)
 }
+
+/** When teachers choose a language after their class has joined, members who have chosen none hear it as well. */
+export function shareSpeechLanguages(db: DatabaseSync, rootId: number) {
+  for (const language of ['tts_front_language', 'tts_back_language']) {
+    db.prepare(`
+      UPDATE deck_members AS member SET ${language} = owner.${language}
+      FROM deck_members AS owner
+      WHERE member.deck_id = ? AND member.${language} IS NULL
+        AND owner.deck_id = member.deck_id AND owner.role = 'owner' AND owner.${language} IS NOT NULL`).run(
+      rootId,
+    )
+  }
+}
