@@ -90,10 +90,12 @@ test.each(['move', 'duplicate'])('cards keep their voices in a new deck: %s', as
   const cards = { deck_id: deck, select_all: true, destination_deck_id: part }
   await student.send('POST', `notes/bulk_${action}`, cards)
   await student.waitForJobs()
-  expect(await student.getDeck(part)).toMatchObject({
-    ttsFrontSideLanguage: 'es-ES',
-    ttsBackSideLanguage: 'de-DE',
-  })
+  const languages = { ttsFrontSideLanguage: 'es-ES', ttsBackSideLanguage: 'de-DE' }
+  expect(await student.getDeck(part)).toMatchObject(languages)
+
+  const group = await student.createDeck('Languages')
+  await student.send('POST', `decks/move_deck?deck_id=${part}&parent_deck_id=${group}`)
+  expect(await student.getDeck(group)).toMatchObject(languages)
 })
 
 test('a language that the user has chosen stays', async () => {
