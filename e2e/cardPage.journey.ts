@@ -1,4 +1,5 @@
 import type { FrameLocator, Locator, Page } from '@playwright/test'
+import { STAGE_PAGE } from '../packages/core/src/Components/CardPage/Generated/stagePage.generated'
 import { expect, test } from './fixtures'
 
 /** Each sample has a frame of its own, with a frame for each page of the card. Only the visible page is not inert. */
@@ -44,6 +45,36 @@ test.describe('on a phone', () => {
     await card.locator('body').tap({ position: { x: 10, y: 10 } })
     await text.tap()
     await expect(text).toHaveCount(0)
+  })
+})
+
+test.describe('in the web view of a phone', () => {
+  test.use({ hasTouch: true, isMobile: true, viewport: { width: 390, height: 700 } })
+
+  test('a card that was enlarged by two fingers leaves the next one at its own size', async ({
+    page,
+    context,
+  }) => {
+    await page.setContent(STAGE_PAGE)
+    const show = (id: number) =>
+      page.evaluate(shownID => {
+        const card = {
+          html: `Card ${shownID}`,
+          injectedJavaScript: '',
+          onLoadInjectJavaScript: '',
+          styles: [],
+        }
+        const request = { type: 'setPages', isQuiet: false, shownID, pages: [{ id: shownID, page: card }] }
+        window.dispatchEvent(new MessageEvent('message', { data: JSON.stringify(request) }))
+      }, id)
+    const getScale = () => page.evaluate(() => window.visualViewport?.scale)
+    await show(1)
+    await page.frameLocator('iframe:not([inert])').getByText('Card 1').waitFor()
+    const fingers = await context.newCDPSession(page)
+    await fingers.send('Input.synthesizePinchGesture', { x: 200, y: 300, scaleFactor: 2 })
+    expect(await getScale()).toBeGreaterThan(1.5)
+    await show(2)
+    await expect.poll(getScale).toBe(1)
   })
 })
 

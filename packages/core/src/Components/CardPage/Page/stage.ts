@@ -27,6 +27,21 @@ function report(content: StageReport) {
   else window.parent.postMessage(message, '*')
 }
 
+const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')
+const usualViewport = viewport?.content ?? ''
+/** Milliseconds until the change below has taken effect. */
+const RESET_MS = 100
+
+/** Two fingers enlarge the whole stage. The next page starts at its own size, like a new one. */
+function resetZoom() {
+  if (!viewport || !window.visualViewport || window.visualViewport.scale < 1.01) return
+  // Android starts anew when the initial scale changes, and iPhones go down to the largest one that is allowed.
+  viewport.content = 'width=device-width, initial-scale=1.0001, maximum-scale=1.0001'
+  setTimeout(() => {
+    viewport.content = usualViewport
+  }, RESET_MS)
+}
+
 /** The old page stays visible until the new one is ready. */
 function showWanted() {
   const wanted = frames.get(wantedID)
@@ -35,6 +50,7 @@ function showWanted() {
   frames.get(shownID)?.hide()
   wanted.show()
   if (hadKeyboard) wanted.focus()
+  resetZoom()
   shownID = wantedID
   report({ type: 'shown', id: shownID })
 }
