@@ -63,7 +63,7 @@ function moveIntoDeck(c: ServiceContext, deck: DeckAccess, parent: DeckAccess) {
   setRoot(db, treeIds, parent.root_id)
   // From here on, the deck has the members of its new root.
   db.prepare('DELETE FROM deck_members WHERE deck_id = ?').run(deck.id)
-  setSpeechLanguages(db, parent.id, { isImport: true })
+  setSpeechLanguages(db, parent.id)
   matchProgress(c, treeIds)
 }
 

@@ -21,8 +21,6 @@ export interface ImportData {
   rootId: number
   /** Each deck of the package and the deck that was made of it. */
   decks: [packageId: number, deckId: number][]
-  /** The app's language. Imports that began before an update lack it. */
-  language?: string
   /** The last note that has been taken over. */
   noteId: number
   /** Notes of the file that were too long. */
@@ -65,7 +63,7 @@ export const importPackageJob: JobKind<ImportData> = {
         if (!isDone) break
       }
       countCreatedCards(db, { userId, deckId: data.rootId, count: cardsCount }, now)
-      if (isDone) setSpeechLanguages(db, data.rootId, { language: data.language, isImport: true })
+      if (isDone) setSpeechLanguages(db, data.rootId)
       return {
         processed: processed + count,
         data: isDone ? null : { ...data, noteId },

@@ -6,7 +6,6 @@ import { checkDiskRoom } from '../Database/checkDiskRoom.ts'
 import { loadDecksData } from '../Decks/createDecksData.ts'
 import { getOwnFolder } from '../Folders/getOwnFolder.ts'
 import { startJob } from '../Jobs/startJob.ts'
-import { getLanguage } from '../Server/getLanguage.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import { RequestError } from '../Server/RequestError.ts'
@@ -108,8 +107,7 @@ export function registerImportRoutes(api: ServiceApp) {
     const [rootId] = deckIds
     if (rootId === undefined) throw new Error('An import has made no deck')
     const { leftOutCount, leftOutMedia } = summary
-    const language = getLanguage(c)
-    const data: ImportData = { key, rootId, decks, language, noteId: 0, leftOutCount, leftOutMedia }
+    const data: ImportData = { key, rootId, decks, noteId: 0, leftOutCount, leftOutMedia }
     removeUpload(db, token)
     startJob(c, {
       kind: 'import_package',

@@ -69,7 +69,7 @@ function selectForDeck(student: Student, body: Infer<typeof DestinationSchema>) 
 
 export function registerBulkRoutes(api: ServiceApp) {
   api.post('/notes/bulk_create', async c => {
-    const { db, userId, language } = getStudent(c)
+    const { db, userId } = getStudent(c)
     const body = await readBody(c, ImportSchema, LONGEST_FIELD)
     const deck = loadEditableDeck(db, userId, body.deck_id)
     const items = body.import_data
@@ -82,7 +82,7 @@ export function registerBulkRoutes(api: ServiceApp) {
       deckState: 'notes_importing',
       total: items.length,
       items,
-      options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id, language },
+      options: { deckId: deck.id, templateId: DEFAULT_TEMPLATE.id },
     })
     return c.json({})
   })

@@ -97,14 +97,7 @@ const checkIsFormula = (text: string) => TEX.test(text) || SUM.test(text)
 const readSide = (text: string) =>
   toMarkup(text.replace(BRACKETED, part => (checkIsFormula(part) ? markFormulas(part) : part)))
 
-interface ImportOptions {
-  deckId: number
-  templateId: string
-  /** The app's language. Imports that began before an update lack it. */
-  language?: string
-}
-
-export const importNotesJob = createListJob<ImportedNote, ImportOptions>(
+export const importNotesJob = createListJob<ImportedNote, { deckId: number; templateId: string }>(
   (db, notes, { deckId, templateId }, { userId, now }) => {
     let [cardsCount, leftOutCount] = [0, 0]
     for (const { front_side, back_side } of notes) {
@@ -119,14 +112,14 @@ export const importNotesJob = createListJob<ImportedNote, ImportOptions>(
     countCreatedCards(db, { userId, deckId, count: cardsCount }, now)
     return { cardsCount, leftOutCount }
   },
-  (db, { deckId, language }) => setSpeechLanguages(db, deckId, { language, isImport: true }),
+  (db, { deckId }) => setSpeechLanguages(db, deckId),
 )
 
 export const duplicateNotesJob = createListJob<number, { deckId: number }>(
   (db, noteIds, { deckId }, { userId, now }) => ({
     cardsCount: copyNotes(db, noteIds, { toDeckId: deckId, userId, asDuplicates: { now } }),
   }),
-  (db, { deckId }) => setSpeechLanguages(db, deckId, { isImport: true }),
+  (db, { deckId }) => setSpeechLanguages(db, deckId),
 )
 
 export const moveNotesJob = createListJob<number, { deckId: number }>(
@@ -134,7 +127,7 @@ export const moveNotesJob = createListJob<number, { deckId: number }>(
     moveNotes(db, noteIds, deckId)
     return { cardsCount: countCards(db, userId, noteIds) }
   },
-  (db, { deckId }) => setSpeechLanguages(db, deckId, { isImport: true }),
+  (db, { deckId }) => setSpeechLanguages(db, deckId),
 )
 
 export const reverseNotesJob = createListJob<number, { isReversed: boolean }>(

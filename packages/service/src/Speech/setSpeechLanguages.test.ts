@@ -31,6 +31,7 @@ const CATALAN = 'el gos, el gat, la casa, l’aigua, el pa, la llet, el llibre, 
 const LATIN = 'canis, feles, domus, aqua, panis, lac, liber, schola, porta, fenestra'
 const FORMULAS = 'F = ma, E = mc², v = s/t, p = mv, U = RI, λ = h/p, ω = 2πf, a² + b² = c², ΔE = hν, ρ = m/V'
 const YEARS = '1066, 1492, 1517, 1618, 1789, 1815, 1848, 1871, 1914, 1989'
+const RARE = 'abate, aberrant, candid, coherent, deviate, empirical, ephemeral, implicit, infer, intrinsic'
 const MIXED = 'Hund, chat, Haus, eau, Brot, lait, Buch, école, Tür, fenêtre'
 
 const split = (list: string) => list.split(', ')
@@ -67,15 +68,11 @@ test('hundreds of long texts are known by their language, although most of their
 })
 
 test.each([
-  [10, null],
-  [20, 'de-DE'],
-])('a German student hears the years in a list of %i cards by the voice %s', async (count, voice) => {
+  ['years are read like the other side', YEARS, 'de-DE'],
+  ['rare words, which may be English ones to learn, are not', RARE, null],
+])('in an imported list, %s', async (_, texts, voice) => {
   const deck = await student.createDeck()
-  const cards = [...toCards(GERMAN, YEARS), ...toCards(GERMAN, YEARS)].slice(0, count)
-  const { token, now } = student
-  const body = { deck_id: deck, import_data: cards }
-  const headers = { 'APP-LANGUAGE': 'de' }
-  await service.request('POST', 'notes/bulk_create', { token, now, body, headers })
+  await student.send('POST', 'notes/bulk_create', { deck_id: deck, import_data: toCards(GERMAN, texts) })
   await student.waitForJobs()
   expect(await student.getDeck(deck)).toMatchObject({
     ttsFrontSideLanguage: 'de-DE',

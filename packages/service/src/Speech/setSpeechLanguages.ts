@@ -9,38 +9,43 @@ const LIST_TEXTS = `
     SELECT notes.id FROM notes JOIN decks ON decks.id = deck_id
     WHERE root_id = (SELECT root_id FROM decks WHERE id = ?) ORDER BY random() LIMIT 500)`
 
-/** So many words of a foreign language would have told it. */
-const LONG_LIST = 20
-
 const getVoice = (code = '') => SPEECH_LANGUAGES[code]
 
-type Request = Pick<CardRequest, 'language' | 'languages'> & { isImport?: boolean }
+const countAll = (text: string, sign: RegExp) => text.match(sign)?.length ?? 0
+const checkAreNumbers = (text: string) => countAll(text, /\p{N}/gu) > countAll(text, /\p{L}/gu)
 
 /**
- * New cards are spoken in the languages of their texts, unless the user has chosen others. Names, years and a few words
- * do not tell theirs. They get the one that was asked for, and else that of the app. In cards that were made from a text,
- * terms get that of their explanations.
+ * New cards are spoken in the languages of their texts, unless the user has chosen others. Years and other numbers are read
+ * like the other side. Names and rare words do not tell their language either: in cards that were generated, at a `request`,
+ * they get the one that was asked for, terms that of their explanations, and the rest that of the app.
  */
 export function setSpeechLanguages(
   db: DatabaseSync,
   deckId: number,
-  { language, languages, isImport = false }: Request,
+  request?: Pick<CardRequest, 'language' | 'languages'>,
 ) {
   const notes = db.prepare(LIST_TEXTS).all(deckId)
   // The user has left before the first card.
   if (!notes.length) return
+  const { language, languages } = request ?? {}
   // Both are English until the user chooses others.
   const asked = languages?.front === languages?.back ? undefined : languages
-  const findLanguage = (side: 'front' | 'back') =>
-    findSpeechLanguage(notes.map(note => note[side]).join('\n')) ??
-    getVoice(asked && LANGUAGE_CODES[asked[side]])
-  const back = findLanguage('back')
-  const front = findLanguage('front') ?? (isImport ? undefined : back)
-  const own = (isImport && notes.length < LONG_LIST ? undefined : getVoice(language)) ?? null
+  const readSide = (side: 'front' | 'back') => {
+    const text = notes.map(note => note[side]).join('\n')
+    const voice = findSpeechLanguage(text) ?? getVoice(asked && LANGUAGE_CODES[asked[side]])
+    return { voice, isLikeOther: checkAreNumbers(text) || (side === 'front' && request !== undefined) }
+  }
+  const [front, back] = [readSide('front'), readSide('back')]
+  const choose = (side: typeof front, other: typeof front) =>
+    side.voice ?? (side.isLikeOther ? other.voice : undefined) ?? getVoice(language) ?? null
   db.prepare(`
     UPDATE deck_members
     SET tts_front_language = ifnull(tts_front_language, ?), tts_back_language = ifnull(tts_back_language, ?)
-    WHERE deck_id = (SELECT root_id FROM decks WHERE id = ?)`).run(front ?? own, back ?? own, deckId)
+    WHERE deck_id = (SELECT root_id FROM decks WHERE id = ?)`).run(
+    choose(front, back),
+    choose(back, front),
+    deckId,
+  )
 }
 
 /** When teachers choose a language after their class has joined, members who have chosen none hear it as well. */
