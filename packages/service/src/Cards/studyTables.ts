@@ -311,3 +311,14 @@ export const CREATED_CARDS = `
     GROUP BY decks.owner_id, day
     ON CONFLICT DO UPDATE SET created_cards = excluded.created_cards;
 `
+
+/**
+ * Around the turn of the year, each start of the app asks for the year in review. After years of daily study, all other
+ * requests waited for a quarter of a second while it was counted. These indexes now hold all that it counts.
+ */
+export const YEAR_INDEXES = `
+  DROP INDEX review_logs_by_day;
+  CREATE INDEX review_logs_by_day ON review_logs (user_id, day, deck_id, progress_id) WHERE is_first_today = 1;
+  CREATE INDEX review_logs_of_failures ON review_logs (user_id, day, progress_id)
+    WHERE answer IN ('again', 'study_again');
+`
