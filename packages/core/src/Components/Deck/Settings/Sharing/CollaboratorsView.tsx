@@ -4,6 +4,7 @@ import { LoadingError } from '@core/Components/Common/LoadingError/LoadingError'
 import { Alert } from '@core/DesignSystem/Alert/Alert'
 import { Anchor } from '@core/DesignSystem/Anchor/Anchor'
 import { useAnchorRef } from '@core/DesignSystem/Anchor/useAnchorRef'
+import { DrawnLater } from '@core/DesignSystem/DrawnLater/DrawnLater'
 import { useBoolean } from '@core/DesignSystem/Hooks/useBoolean'
 import { ViewerIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { DeleteIcon, EditIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -28,7 +29,7 @@ import { useCollaborators } from '@core/Store/DeckSharing/hooks/useCollaborators
 import { checkDeckPermission } from '@core/Store/Decks/Rules/checkDeckPermission'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
 import { useRequest } from '@core/Store/Utils/useRequest'
-import { Fragment } from 'react'
+import { Fragment, memo, useDeferredValue } from 'react'
 import { StyleSheet } from 'react-native'
 import { CollaboratorCell } from './CollaboratorCell'
 
@@ -53,7 +54,7 @@ const ROLES = [
 type CollaboratorProps = { deck: Deck; collaborator: DeckCollaborator; canEdit: boolean }
 
 /** A collaborator's row. The owner can change the role in it. */
-function Collaborator({ deck, collaborator, canEdit }: CollaboratorProps) {
+const Collaborator = memo(function Collaborator({ deck, collaborator, canEdit }: CollaboratorProps) {
   const anchorRef = useAnchorRef()
   const [isPopupVisible, showPopup, hidePopup] = useBoolean()
   const [updateRole, isUpdating] = useRequest(updateCollaboratorRoleAction)
@@ -115,30 +116,41 @@ function Collaborator({ deck, collaborator, canEdit }: CollaboratorProps) {
       />
     </Anchor>
   )
+})
+
+/** More than a screen holds. */
+const DRAWN_AT_ONCE = 20
+
+/** A large class has hundreds of people, so most rows are drawn, and follow a change of the deck, between presses. */
+function CollaboratorsList({ deck }: { deck: Deck }) {
+  const shownDeck = useDeferredValue(deck)
+  const collaborators = useAppSelector(selectDeckCollaborators(deck.id))
+  const canEdit = checkDeckPermission(shownDeck, 'edit_collaborators')
+  const rows = collaborators.map((collaborator, index) => (
+    <Fragment key={collaborator.id}>
+      {IS_NATIVE && index > 0 && <CellSeparator />}
+      <Collaborator deck={shownDeck} collaborator={collaborator} canEdit={canEdit} />
+    </Fragment>
+  ))
+  return (
+    <GroupedSectionView isLast isSingle>
+      {rows.slice(0, DRAWN_AT_ONCE)}
+      <DrawnLater>{rows.slice(DRAWN_AT_ONCE)}</DrawnLater>
+    </GroupedSectionView>
+  )
 }
 
 /** Everyone who studies a deck, the owner first. */
 export function CollaboratorsView({ deck }: { deck: Deck }) {
   const styles = useStyles(createStyles)
   const { collaboratorsState, getCollaborators } = useCollaborators(deck.id)
-  const collaborators = useAppSelector(selectDeckCollaborators(deck.id))
-  const canEdit = checkDeckPermission(deck, 'edit_collaborators')
 
   const renderList = () => {
     if (collaboratorsState.state === 'failed') {
       return <LoadingError error={collaboratorsState.error} onTryAgain={getCollaborators} />
     }
     if (collaboratorsState.state !== 'success') return <CenteredActivityIndicator />
-    return (
-      <GroupedSectionView isLast isSingle>
-        {collaborators.map((collaborator, index) => (
-          <Fragment key={collaborator.id}>
-            {IS_NATIVE && index > 0 && <CellSeparator />}
-            <Collaborator deck={deck} collaborator={collaborator} canEdit={canEdit} />
-          </Fragment>
-        ))}
-      </GroupedSectionView>
-    )
+    return <CollaboratorsList deck={deck} />
   }
   return (
     <>
