@@ -8,13 +8,19 @@ import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import type { ColorToken } from '@core/DesignSystem/Tokens/ThemeColors/ThemeColors'
 import { StyleSheet, View } from 'react-native'
 
-type Props = { icon: IconValue; label: string | number; labelColorToken?: ColorToken }
+type Props = {
+  icon: IconValue
+  label: string | number
+  labelColorToken?: ColorToken
+  /** For screen readers, if the icon alone tells what the number counts. */
+  spokenName?: string
+}
 
 /** A number with the icon of what it counts. */
-export function TextWithIcon({ icon, label, labelColorToken = 'text.secondary' }: Props) {
+export function TextWithIcon({ icon, label, labelColorToken = 'text.secondary', spokenName }: Props) {
   const styles = useStylesArgs(createStyles, [labelColorToken])
   return (
-    <View style={styles.row}>
+    <View role={spokenName ? 'img' : undefined} aria-label={spokenName} style={styles.row}>
       <ValidatedIcon icon={icon} size={16} colorToken="system.onSurfaceSecondary" />
       <Text numberOfLines={1} style={styles.label}>
         {label}

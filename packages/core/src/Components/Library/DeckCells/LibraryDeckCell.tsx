@@ -28,6 +28,7 @@ type Props = {
 /** A deck in any list of the library. It fills its parent. */
 export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
   const { deck, searchQuery, onPress, onCardPreviewPress, style, testID = 'library_cell' } = props
+  const { cardsCount, downloadsCount } = deck
   const styles = useStyles(createStyles)
   return (
     <View style={[styles.card, style]}>
@@ -50,8 +51,18 @@ export const LibraryDeckCell = memo(function LibraryDeckCell(props: Props) {
           <DeckFigures deck={deck} />
         </View>
         <View style={styles.figures}>
-          <TextWithIcon icon={CardsIcon} label={deck.cardsCount} />
-          {deck.downloadsCount > 0 && <TextWithIcon icon={DownloadIcon} label={deck.downloadsCount} />}
+          <TextWithIcon
+            icon={CardsIcon}
+            label={cardsCount}
+            spokenName={CoreI18n.t('Library_DeckCell_cards', { cardsCount })}
+          />
+          {downloadsCount > 0 && (
+            <TextWithIcon
+              icon={DownloadIcon}
+              label={downloadsCount}
+              spokenName={CoreI18n.t('Library_DeckCell_downloads', { downloadsCount })}
+            />
+          )}
           <LanguageFigure language={deck.language} />
         </View>
       </PressableOpacity>
