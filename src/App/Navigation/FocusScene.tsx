@@ -23,7 +23,8 @@ export function FocusScene({ title, children }: { title?: string | undefined; ch
     noteChangeOfScreen()
     const timer = setTimeout(() => {
       if (!viewRef.current || !checkIsOnTop(null)) return
-      if (!pressed.current?.focus()) KeyboardFocus.enter(viewRef.current)
+      // On phones, the system leads screen readers back to the pressed control.
+      if (!IS_WEB || !pressed.current?.focus()) KeyboardFocus.enter(viewRef.current)
     })
     return () => {
       clearTimeout(timer)

@@ -10,7 +10,7 @@ type Props = { viewRef: RefObject<View | null>; isActive: boolean; children: Rea
 export function FocusLoop({ viewRef, isActive, children }: Props) {
   useEffect(() => {
     // A sheet that opens below an alert gets the focus after the alert has closed.
-    if (isActive && viewRef.current && checkIsOnTop(viewRef)) KeyboardFocus.enter(viewRef.current)
+    if (isActive && viewRef.current && checkIsOnTop(viewRef)) KeyboardFocus.enterLayer(viewRef.current)
   }, [isActive, viewRef])
 
   const content = <LayerContext value={viewRef}>{children}</LayerContext>

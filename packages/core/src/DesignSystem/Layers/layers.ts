@@ -94,6 +94,6 @@ export function closeLayer(layer: Layer) {
       holder === null || (layer.viewRef.current !== null && holder.isInside(layer.viewRef.current))
     if (isLeft) layer.opener?.focus()
     // The opener may have been removed with its layer.
-    if (viewBelow) KeyboardFocus.enter(viewBelow)
+    if (viewBelow) KeyboardFocus.enterLayer(viewBelow)
   })
 }

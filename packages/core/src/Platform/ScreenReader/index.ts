@@ -1,12 +1,6 @@
 import { AccessibilityInfo, Platform } from 'react-native'
-import { create } from 'zustand'
 import type { Announce, UseIsScreenReaderOn } from './types'
-
-const useIsOn = create(() => false)
-const note = (isOn: boolean) => useIsOn.setState(isOn)
-
-AccessibilityInfo.isScreenReaderEnabled().then(note, () => {})
-AccessibilityInfo.addEventListener('screenReaderChanged', note)
+import { useIsOn } from './useIsOn'
 
 export const useIsScreenReaderOn: UseIsScreenReaderOn = () => useIsOn()
 
