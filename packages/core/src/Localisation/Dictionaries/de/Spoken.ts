@@ -11,6 +11,8 @@ export const Spoken = {
   Spoken_Listen: 'Anhören',
   Spoken_Loading: 'Wird geladen',
   Spoken_Month: 'Monat',
+  Spoken_MoveDown: 'Nach unten',
+  Spoken_MoveUp: 'Nach oben',
   Spoken_Pause: 'Pause',
   Spoken_Picture: 'Bild',
   Spoken_Play: 'Abspielen',

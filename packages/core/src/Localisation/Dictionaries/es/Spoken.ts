@@ -11,6 +11,8 @@ export const Spoken = {
   Spoken_Listen: 'Escuchar',
   Spoken_Loading: 'Cargando',
   Spoken_Month: 'Mes',
+  Spoken_MoveDown: 'Mover hacia abajo',
+  Spoken_MoveUp: 'Mover hacia arriba',
   Spoken_Pause: 'Pausar',
   Spoken_Picture: 'Imagen',
   Spoken_Play: 'Reproducir',

@@ -11,6 +11,8 @@ export const Spoken = {
   Spoken_Listen: 'Écouter',
   Spoken_Loading: 'Chargement',
   Spoken_Month: 'Mois',
+  Spoken_MoveDown: 'Déplacer vers le bas',
+  Spoken_MoveUp: 'Déplacer vers le haut',
   Spoken_Pause: 'Pause',
   Spoken_Picture: 'Image',
   Spoken_Play: 'Lecture',

@@ -11,6 +11,8 @@ export const Spoken = {
   Spoken_Listen: '聞く',
   Spoken_Loading: '読み込み中',
   Spoken_Month: '月',
+  Spoken_MoveDown: '下へ移動',
+  Spoken_MoveUp: '上へ移動',
   Spoken_Pause: '一時停止',
   Spoken_Picture: '画像',
   Spoken_Play: '再生',

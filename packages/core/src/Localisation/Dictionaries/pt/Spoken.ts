@@ -11,6 +11,8 @@ export const Spoken = {
   Spoken_Listen: 'Ouvir',
   Spoken_Loading: 'Carregando',
   Spoken_Month: 'Mês',
+  Spoken_MoveDown: 'Mover para baixo',
+  Spoken_MoveUp: 'Mover para cima',
   Spoken_Pause: 'Pausar',
   Spoken_Picture: 'Imagem',
   Spoken_Play: 'Reproduzir',
