@@ -1,5 +1,6 @@
 import { createLazyView } from '@core/Components/Common/LazyView/createLazyView'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebControls } from '../WebControls/WebControls'
@@ -23,6 +24,7 @@ type Props = {
 /** The cards of a preview: a carousel on phones and tablets, one card between arrows in a browser. */
 export function BaseCardPreviewContent({ data, currentIndex, renderCard, onSnapToItem, ...props }: Props) {
   const hasCard = currentIndex in data
+  const isReadOut = useIsScreenReaderOn()
   return (
     <View style={styles.container} pointerEvents="box-none">
       {IS_WEB && hasCard && renderCard(currentIndex)}
@@ -34,12 +36,23 @@ export function BaseCardPreviewContent({ data, currentIndex, renderCard, onSnapT
           onSnapToItem={onSnapToItem}
         />
       )}
-      <WebControls
-        isPreviousDisabled={props.isWebPreviousDisabled}
-        isNextDisabled={props.isWebNextDisabled}
-        navigateToPreviousPage={props.webNavigateToPreviousPage}
-        navigateToNextPage={props.webNavigateToNextPage}
-      />
+      {IS_WEB && (
+        <WebControls
+          isPreviousDisabled={props.isWebPreviousDisabled}
+          isNextDisabled={props.isWebNextDisabled}
+          navigateToPreviousPage={props.webNavigateToPreviousPage}
+          navigateToNextPage={props.webNavigateToNextPage}
+        />
+      )}
+      {/* Screen readers keep the swipes for themselves. */}
+      {!IS_WEB && isReadOut && (
+        <WebControls
+          isPreviousDisabled={currentIndex <= 0}
+          isNextDisabled={currentIndex >= data.length - 1}
+          navigateToPreviousPage={() => onSnapToItem(currentIndex - 1)}
+          navigateToNextPage={() => onSnapToItem(currentIndex + 1)}
+        />
+      )}
     </View>
   )
 }

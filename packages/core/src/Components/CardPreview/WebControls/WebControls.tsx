@@ -9,6 +9,7 @@ import { IS_WEB } from '@core/Platform/Flags'
 import { StyleSheet, View } from 'react-native'
 import { checkIsNarrowWeb } from '../checkIsNarrowWeb'
 import { WEB_CONTROL_BUTTON_SIZE } from '../constants'
+import { getHorizontalPadding } from '../createSharedStyles'
 
 type Props = {
   navigateToPreviousPage: () => void
@@ -17,10 +18,9 @@ type Props = {
   isNextDisabled: boolean
 }
 
-/** Arrows for browsers; phones swipe. */
+/** Arrows for browsers, and for the screen readers of phones. Others swipe there. */
 export function WebControls(props: Props) {
   const styles = useStyles(createStyles)
-  if (!IS_WEB) return null
   return (
     <View style={styles.controls} pointerEvents="box-none">
       <ArrowButton
@@ -47,16 +47,16 @@ export function WebControls(props: Props) {
   )
 }
 
-/** The arrows stand beside the card, or under it in narrow windows. */
-const createStyles = ({ width }: StyleContext) => {
+/** The arrows stand beside the card, or under it on phones and in narrow windows. */
+const createStyles = (context: StyleContext) => {
   const buttonSize = getIconButtonSize(WEB_CONTROL_BUTTON_SIZE)
   const offset = -(buttonSize + Spacing.Four)
   return StyleSheet.create({
     controls: {
       flexDirection: 'row',
       justifyContent: 'space-between',
-      ...(checkIsNarrowWeb(width)
-        ? { marginTop: Spacing.Four }
+      ...(!IS_WEB || checkIsNarrowWeb(context.width)
+        ? { marginTop: Spacing.Four, paddingHorizontal: getHorizontalPadding(context) }
         : { position: 'absolute', top: '50%', left: offset, right: offset, marginTop: -buttonSize / 2 }),
     },
   })
