@@ -5,6 +5,8 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { BuilderPreviewCard } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
+import { IS_WEB } from '@core/Platform/Flags'
+import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
 import { Image, StyleSheet } from 'react-native'
 import { checkShouldShowCardPreviewHint } from '../cardPreviewHint'
 import { createCardSide } from '../createCardSide'
@@ -27,6 +29,8 @@ export type CardLoadedItemProps = {
 export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...props }: CardLoadedItemProps) {
   const styles = useStyles(createStyles)
   const cardPreset = useCardPreset(deck.cardPresetId)
+  // A tap on the card is no way to turn it for people who can't see the card.
+  const isTurnedByButton = useIsScreenReaderOn() && !IS_WEB
   const isAnswerShown = props.checkIsAnswerShowed(card.id)
   const isNoteFrozen = notes?.some(({ id, isFrozen }) => isFrozen && id === card.libraryNoteId)
   return (
@@ -37,7 +41,7 @@ export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...pro
       answer={createCardSide(card, true)}
       isAnswerShown={isAnswerShown}
       isFocused={isFocused}
-      isHintShown={checkShouldShowCardPreviewHint()}
+      isHintShown={isTurnedByButton || checkShouldShowCardPreviewHint()}
       shortcuts={shortcuts}
       cardPreset={cardPreset}
       fontSettings={deck.fontSettings}
