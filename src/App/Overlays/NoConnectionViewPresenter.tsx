@@ -7,6 +7,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { ZIndex } from '@core/DesignSystem/Tokens/ZIndex'
+import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import { useIsInternetConnected } from '@core/Services/Connectivity/useIsInternetConnected'
 import { StyleSheet, View } from 'react-native'
 
@@ -15,11 +16,13 @@ const NO_CONNECTION_HEIGHT = 24
 function NoConnectionView() {
   const styles = useStyles(createStyles)
   const { top } = useSafeAreaInsets()
+  const title = I18n.t('NoConnection_title')
+  useSpokenStatus(title)
   return (
     <View style={[styles.container, { paddingTop: top }]} role="status">
       <View style={styles.row}>
         <NoInternetIcon size={16} />
-        <Text style={styles.title}>{I18n.t('NoConnection_title')}</Text>
+        <Text style={styles.title}>{title}</Text>
       </View>
     </View>
   )

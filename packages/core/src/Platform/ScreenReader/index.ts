@@ -1,5 +1,6 @@
+import { useEffect } from 'react'
 import { AccessibilityInfo, Platform } from 'react-native'
-import type { Announce, UseIsScreenReaderOn } from './types'
+import type { Announce, UseIsScreenReaderOn, UseSpokenStatus } from './types'
 import { useIsOn } from './useIsOn'
 
 export const useIsScreenReaderOn: UseIsScreenReaderOn = () => useIsOn()
@@ -7,4 +8,12 @@ export const useIsScreenReaderOn: UseIsScreenReaderOn = () => useIsOn()
 export const announce: Announce = text => {
   // Queued behind the name of the button that was just pressed.
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
+}
+
+export const useSpokenStatus: UseSpokenStatus = (status: Parameters<UseSpokenStatus>[0]) => {
+  useEffect(() => {
+    if (!status) return
+    if (Platform.OS === 'android') AccessibilityInfo.announceForAccessibility(status)
+    else announce(status)
+  }, [status])
 }

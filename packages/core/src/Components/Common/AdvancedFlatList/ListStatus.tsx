@@ -4,6 +4,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { IS_WEB } from '@core/Platform/Flags'
+import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import type { ReactElement } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
@@ -27,6 +28,7 @@ export function ListStatus({
   ...props
 }: ListStatusProps & { content: ReturnType<typeof getListContent> }) {
   const styles = useStyles(createStyles)
+  useSpokenStatus(content.isPlaceholderVisible && props.emptyPlaceholder)
   return (
     <>
       <SlideInActivityIndicator

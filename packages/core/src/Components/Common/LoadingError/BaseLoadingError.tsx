@@ -5,6 +5,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
+import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import { useLogEventOnMount } from '@core/Services/Analytics/hooks/useLogEventOnMount'
 import { useContactSupportComposer } from '@core/Services/ContactSupport/useContactSupportComposer'
 import { RemoteConfig } from '@core/Services/RemoteConfig/RemoteConfig'
@@ -23,6 +24,7 @@ export function BaseLoadingError({ title, body, onTryAgain, style, shouldShowCon
   const styles = useStyles(createStyles)
   const { openContactSupport } = useContactSupportComposer()
   useLogEventOnMount('view_server_connection_error')
+  useSpokenStatus([title, body].filter(Boolean).join(' '))
 
   return (
     <View style={[styles.container, style]} role="alert">

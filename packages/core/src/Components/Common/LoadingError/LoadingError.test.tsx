@@ -2,6 +2,7 @@ import { InternetStateManager } from '@core/Services/Connectivity/InternetStateM
 import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
 import { renderWithStore } from '@core/Testing/renderWithStore'
 import { act, screen } from '@testing-library/react-native'
+import { AccessibilityInfo, Platform } from 'react-native'
 import { LoadingError } from './LoadingError'
 
 test('an error says that the connection was lost, and the load is tried again when the connection returns', async () => {
@@ -19,4 +20,14 @@ test('an error says that the connection was lost, and the load is tried again wh
   await setOffline(false)
   expect(screen.getByText('You are offline')).toBeTruthy()
   expect(tryAgain).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['ios', 'announceForAccessibilityWithOptions'],
+  ['android', 'announceForAccessibility'],
+] as const)('the screen reader says an error also on %s', async (os, method) => {
+  jest.replaceProperty(Platform, 'OS', os)
+  const say = jest.mocked(AccessibilityInfo[method]).mockClear()
+  await renderWithStore(<LoadingError error={new Error('Lost')} />)
+  expect(say.mock.calls.map(([text]) => text)).toEqual([expect.stringContaining('Something went wrong')])
 })

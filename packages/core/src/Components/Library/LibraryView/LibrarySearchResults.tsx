@@ -7,6 +7,7 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { LibraryDeck } from '@core/Models/LibraryDeck'
+import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { useIsExperimentEnabled } from '@core/Services/Experiments/useIsExperimentEnabled'
 import {
@@ -37,6 +38,9 @@ export function LibrarySearchResults(props: Props) {
   const contentState = useAppSelector(selectLibrarySearchContentState)
   const styles = useStyles(createStyles)
 
+  const count = decks.length > 0 && CoreI18n.t('Library_search_results', { numberOfDecks: decks.length })
+  useSpokenStatus(count)
+
   useEffect(() => {
     dispatch(searchLibraryAction({ query: searchQuery }))
   }, [dispatch, searchQuery])
@@ -57,9 +61,9 @@ export function LibrarySearchResults(props: Props) {
       emptyPlaceholder={CoreI18n.t('Library_searchEmptyPlaceholder')}
       emptyPlaceholderIcon={<SearchIcon size={32} colorToken="system.onSurfaceSecondary" />}
       ListHeaderComponent={
-        decks.length ? (
+        count ? (
           <Text style={styles.count} role="status">
-            {CoreI18n.t('Library_search_results', { numberOfDecks: decks.length })}
+            {count}
           </Text>
         ) : hasAIFeatures && contentState.state === 'success' ? (
           <AIAdBanner isVisible placement="library_search" onPress={onGenerateWithAIPress} />

@@ -5,6 +5,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
+import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import { View } from 'react-native'
 import { createStyles } from './createStyles'
@@ -13,9 +14,11 @@ import { OfflineFooter } from './OfflineFooter'
 /** Shown when the next page or a refresh has failed, so that the list does not look complete. */
 function UnfinishedList({ error, onTryAgain }: { error: unknown; onTryAgain: () => void }) {
   const styles = useStyles(createStyles)
+  const { title } = getLoadingErrorData(error)
+  useSpokenStatus(title)
   return (
     <View style={styles.message} role="alert">
-      <Text style={styles.text}>{getLoadingErrorData(error).title}</Text>
+      <Text style={styles.text}>{title}</Text>
       <Button
         accessibilityLabel="notes_list_try_again_button"
         title={CoreI18n.t('Common_TryAgain')}
