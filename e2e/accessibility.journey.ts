@@ -140,3 +140,15 @@ test('in a low window a question is read while its answer is typed, and the styl
   await find(page, 'apply_card_style_button').click()
   await expect(find(page, 'apply_card_style_button')).toBeHidden()
 })
+
+test('at addresses without https, copying leaves the keyboard’s focus on its button', async ({ page }) => {
+  await startAsGuest(page)
+  await page.getByTestId('tab_bar_settings').click()
+  const button = find(page, 'settings_application_info_button')
+  await button.focus()
+  // The browser of the journeys refuses its clipboard as well. What is copied then goes through a field.
+  await button.evaluate(view => view.addEventListener('blur', () => view.setAttribute('data-left', '')))
+  await page.keyboard.press('Enter')
+  await expect(button).toHaveAttribute('data-left')
+  await expect(button).toBeFocused()
+})
