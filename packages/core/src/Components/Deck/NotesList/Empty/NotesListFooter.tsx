@@ -1,3 +1,4 @@
+import { Announcement } from '@core/Components/Common/Announcement/Announcement'
 import { getLoadingErrorData } from '@core/Components/Common/LoadingError/getLoadingErrorData'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
 import { SearchIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -34,10 +35,12 @@ function UnfinishedList({ error, onTryAgain }: { error: unknown; onTryAgain: () 
 
 function EmptyNotesFilter({ onResetFiltersPress }: { onResetFiltersPress: () => void }) {
   const styles = useStyles(createStyles)
+  const title = CoreI18n.t('Notes_Filters_Empty_Title')
   return (
     <View style={styles.message}>
       <SearchIcon size={32} colorToken="system.onSurfaceSecondary" />
-      <Text style={styles.text}>{CoreI18n.t('Notes_Filters_Empty_Title')}</Text>
+      <Text style={styles.text}>{title}</Text>
+      <Announcement>{title}</Announcement>
       <Button
         accessibilityLabel="reset_filters_button"
         title={CoreI18n.t('Notes_Filters_Empty_ResetButton')}
