@@ -110,6 +110,11 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     () => StyleSheet.flatten([contentPaddingMode === 'all' && { padding }, contentContainerStyle]),
     [contentPaddingMode, padding, contentContainerStyle],
   )
+  // Leaves as much room below a control that the Tab key reaches: it would stay under buttons that float over the list.
+  const scrollerProps = useMemo(
+    () => (IS_WEB ? { style: { scrollPaddingBottom: contentStyle?.paddingBottom } } : undefined),
+    [contentStyle],
+  )
   // Renders every row again when the theme changes.
   const rowsData = useMemo(() => [extraData, themeID], [extraData, themeID])
   const Gap = useMemo(() => (gap ? () => <View style={{ height: gap }} /> : undefined), [gap])
@@ -150,6 +155,7 @@ export const AdvancedFlatList = TypedMemo(function AdvancedFlatList<Item extends
     // As on phones. Browsers would draw twice as many rows that are out of sight.
     drawDistance: 250,
     CellRendererComponent: ListRow,
+    overrideProps: scrollerProps,
   }
   let list: ReactElement
   if (content.rows === 'skeletons' && renderSkeletonItem) {
