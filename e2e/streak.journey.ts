@@ -44,6 +44,10 @@ test('five cards a day keep the streak, and a missed day ends it', async ({ page
 
   await streak.click()
   await expect(page.getByText('Active day', { exact: true })).toBeVisible()
+  // Screen readers say the whole tip.
+  await find(page, 'active_days_help').click()
+  await expect(page.getByRole('tooltip', { name: 'study 5 cards' })).toBeFocused()
+  await page.keyboard.press('Escape')
   await find(page, 'header_right_share').click()
   const download = page.waitForEvent('download')
   await find(page, 'download').click()
