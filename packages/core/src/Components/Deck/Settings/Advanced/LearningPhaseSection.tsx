@@ -101,6 +101,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       flexDirection: 'row',
       // Large text does not fit beside the number.
       flexWrap: 'wrap',
+      alignContent: 'center',
       alignItems: 'center',
       columnGap: Spacing.Two,
       minHeight: Spacing.Sixteen,
