@@ -7,7 +7,6 @@ import { type RefObject, useEffect, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { AnchorLayout } from '../Anchor/useAnchorLayout'
 import { useLatestCallback } from '../Hooks/useLatestCallback'
-import { useOutsidePress } from '../Layers/useOutsidePress'
 import type { StyleContext } from '../Themes/StyleContext'
 import { useStylesArgs } from '../Themes/useStylesArgs'
 import { Radius } from '../Tokens/Radius'
@@ -76,7 +75,7 @@ export function TooltipContent(props: Props) {
         })
       : undefined
 
-  const pressOutside = useLatestCallback(useOutsidePress(true, onClose))
+  const pressOutside = useLatestCallback(onClose)
   useEffect(
     () => (IS_WEB ? BrowserPage.onClickOutside(viewRef.current, pressOutside) : undefined),
     [pressOutside, viewRef],

@@ -35,7 +35,9 @@ export const BrowserPage = {
     return () => element?.removeEventListener('touchmove', listener)
   },
   onClickOutside(view, report) {
-    const listener = ({ target }: MouseEvent) => {
+    const listener = ({ target, defaultPrevented }: MouseEvent) => {
+      // The second click of a double click, which `dropLeftOverClicks` has dropped.
+      if (defaultPrevented) return
       if (!(target instanceof Node && getElement(view)?.contains(target))) report()
     }
     window.addEventListener('click', listener, true)
