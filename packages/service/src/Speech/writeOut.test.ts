@@ -22,7 +22,7 @@ const READINGS = {
     um 08:05 Uhr → um 8 Uhr 5
     5–3 = 2, 5 mg/dl
     5-10 km, S. 9-12. → 5 bis 10 Kilometer, S. 9 bis 12.
-    10-5, 5-10 = -5, x = 5-10, 030-555, 1-2-3, CD4-8
+    10-5, 5-10 = -5, x = 5-10, 3 + 5-10, 5-10·2, 030-555, 1-2-3, CD4-8
     CO₂, 6CO2, COVID → C O ₂, 6C O 2, COVID
     3 · 4, Rot · Blau → 3 × 4, Rot · Blau
     y = 2h + 3
@@ -42,7 +42,7 @@ const READINGS = {
     e.g. 5 m² at 20 °C → for example 5 square meters at 20 degrees Celsius
     to tell sb sth, to give smb smth → to tell somebody something, to give somebody something
     go / went / gone, sb./sth. → go, went, gone, somebody, something
-    1/2, 24/7, 5 mg/dl, m/s, mol/l, a/b, a / b
+    1/2, 24/7, 5 mg/dl, 5 mg/kg/day, m/s, mol/l, a/b, a / b
     Sb is antimony, vitamin C. 5 people
     mc², sp² → mc squared, sp²
   `,

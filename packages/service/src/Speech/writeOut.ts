@@ -325,17 +325,17 @@ const SHARED: readonly Reading[] = [
   [/(?<=\d)(?:[\u00a0\u2009\u202f](?=\d{3}(?!\d))| (?=(?:\d{3} )*000(?!\d)))/g, ''],
   [/[\u00a0\u2009\u202f]/g, ' '],
   [/º(?=C\b)/g, '°'],
-  // "5-10 minutes", but not "10-5", "x = 5-10" and phone numbers
+  // "5-10 minutes", but not "10-5", "3 + 5-10" and phone numbers
   [
-    /(?<![\p{L}\d.,-]|= ?)([1-9]\d{0,2})-([1-9]\d{0,2})(?![\p{L}\d-]|[.,]\d| ?=)/gu,
+    /(?<![\p{L}\d.,-]|[=+*·×÷] ?)([1-9]\d{0,2})-([1-9]\d{0,2})(?![\p{L}\d-]|[.,]\d| ?[=+*·×÷])/gu,
     (found, from, to) => (Number(from) < Number(to) ? `${from}–${to}` : found),
   ],
   // The engine would read CO₂ as "ko".
   [/(?<!\p{L})CO(?=₂|2\b)/gu, 'C O '],
   [/→/g, ','],
-  // "go / went / gone" and "gato/a", where most voices say "slash", but not "5 mg/dl", "m/s" and "a/b"
+  // "go / went / gone" and "gato/a", where most voices say "slash", but not "5 mg/kg/day", "m/s" and "a/b"
   [
-    /(?<=(?<!\d ?\p{L}*)(?:[\p{L}\p{M}]{2}|\p{Script=Han})\.?) ?\/ ?(?=[\p{L}\p{M}]{2}|\p{Script=Han}|[aeo](?!\p{L}))/gu,
+    /(?<=(?<!\d ?[\p{L}/]*)(?:[\p{L}\p{M}]{2}|\p{Script=Han})\.?) ?\/ ?(?=[\p{L}\p{M}]{2}|\p{Script=Han}|[aeo](?!\p{L}))/gu,
     ', ',
   ],
   // "3 · 4" and "m · g", but no lists of words
