@@ -60,6 +60,8 @@ test.each([
 const PLATES: Record<string, [name: string, x: number, y: number][]> = JSON.parse(
   readFixture('plates.json').toString(),
 )
+// Phones send pictures from the web in this format.
+PLATES['turned.webp'] = PLATES['turned.png'] ?? []
 
 test.each(Object.entries(PLATES))('finds what stands on %s, and nothing else', async (file, labels) => {
   const { data } = await find(readFixture(file))
