@@ -33,7 +33,7 @@ const splitSides = (list: string) =>
     .split('\n')
 
 /** A word and its meaning in one line. */
-const PAIR = /\S\t|[:=–—-] \S|[,;|]\S|[→：＝]/
+const PAIR = /\S[\t\u3000]|[:=–—-] \S|,\S|[;|].|[=-]>| \/ |[→：＝]/
 const findPairs = (lines: readonly string[]) => lines.filter(line => PAIR.test(line.trim().replace(ITEM, '')))
 const checkHasPairs = (lines: readonly string[]) => findPairs(lines).length > lines.length / 2
 
@@ -128,9 +128,6 @@ function readIndented(lines: readonly string[]) {
   })
 }
 
-/** What may stand between two sides in one line. */
-const SEPARATOR = /[\t;|]|[:=–—-] |,\S/
-
 const readBlocks = (list: string) =>
   list
     .trim()
@@ -143,15 +140,21 @@ const readBlocks = (list: string) =>
 /** Whether the list has a blank line after every other line, as when it was copied from a page with cards. */
 function checkHasBlocks(list: string) {
   const blocks = readBlocks(list)
-  const pairs = blocks.filter(([front, back]) => back.length === 1 && !SEPARATOR.test(`${front}\n${back}`))
+  const pairs = blocks.filter(([front, back]) => back.length === 1 && !PAIR.test(`${front}\n${back}`))
   return pairs.length > Math.max(1, 0.8 * blocks.length)
 }
+
+/** "Hund, dog". Questions and their answers have a comma, too, but seldom both. */
+const COMMA_PAIR = /^[^,]+, [^,]+$/
+const checkHasCommas = (lines: readonly string[]) =>
+  lines.filter(line => COMMA_PAIR.test(line)).length > 0.6 * lines.length
 
 const toCell = (lines: readonly string[]) => `"${lines.join('\n').trim().replaceAll('"', '""')}"`
 
 function readCards(list: string, firstLines: readonly string[]) {
   const labelSides = findLabelling(splitSides(firstLines.join('\n')))
   if (labelSides) return readLabelled(labelSides(splitSides(dropBold(list))))
+  if (checkHasCommas(firstLines)) return undefined
   if (checkHasIndents(firstLines)) return readIndented(dropBold(list).split('\n'))
   return checkHasBlocks(readSample(list)) ? readBlocks(dropBold(list)) : undefined
 }

@@ -241,6 +241,14 @@ test.each([
   expect(toPairs(await parseTable(text))).toEqual(notes),
 )
 
+test.each([' | ', ', ', '; ', ' -> ', ' / ', '→'])(
+  'words below headings keep their meaning: %j',
+  async separator => {
+    const list = 'Pets\n  dog_Hund\n  cat_Katze\nFarm\n  cow_Kuh\n  pig_Schwein'.replaceAll('_', separator)
+    expect(toPairs(await parseTable(list))).toContainEqual(['pig', 'Schwein'])
+  },
+)
+
 test('a list of questions is read line by line with a separator that the user has chosen', () =>
   expect(toPairs(parseCsvNotes('Q: Who,me?\nA: Ann,Ben\nQ: Why?\nA: So', comma, newLine))[0]).toEqual([
     'Q: Who',
