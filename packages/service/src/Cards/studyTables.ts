@@ -6,7 +6,7 @@
  *
  * `card_counts` is kept by triggers, so that no way of changing a card can forget it: it holds how many cards of a
  * user and deck are in one state and due at one time. Sums over a tree of decks read a few hundred rows of it
- * instead of every card. Graduated cards fall due at midnight, which keeps the times few.
+ * instead of every card. Graduated cards fall due at midnight or on a full hour, which keeps the times few.
  */
 export const STUDY_TABLES = `
   CREATE TABLE notes (

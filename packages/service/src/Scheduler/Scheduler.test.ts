@@ -90,11 +90,13 @@ test('the time under each button is the time that comes true', () => {
   }
 })
 
-test('a card for tomorrow does not come back right after midnight, while its user still studies', () => {
-  const tenToTwelve = { ...MOMENT, now: NOW + (3 * 60 + 50) * 60 }
-  const { intervalMinutes, nextReviewAt } = applyAnswer(graduated(1), 'hard', SETTINGS, tenToTwelve)
-  expect(intervalMinutes).toBe(1440)
-  expect((nextReviewAt ?? 0) - tenToTwelve.now).toBe(4 * 3600)
+test('cards for tomorrow do not come back right after midnight, but all at four when they were learned after eleven', () => {
+  const eleven = NOW + 3 * 3600
+  for (const minute of [10, 50]) {
+    const moment = { ...MOMENT, now: eleven + minute * 60 }
+    const { intervalMinutes, nextReviewAt } = applyAnswer(graduated(1), 'hard', SETTINGS, moment)
+    expect([intervalMinutes, nextReviewAt]).toEqual([1440, eleven + 5 * 3600])
+  }
 })
 
 test('cards that were learned together spread over neighbouring days, the same way each time', () => {

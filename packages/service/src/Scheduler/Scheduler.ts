@@ -60,8 +60,9 @@ export const REPETITION_GRADES: readonly RepetitionGrade[] = ['again', 'hard', '
 export const SPEED_GRADES: readonly SpeedGrade[] = ['study_again', 'got_it']
 
 const DAY = 24 * 60
+const HOUR = 60 * 60
 /** In seconds. Users who study past midnight would otherwise be asked tomorrow's cards right after learning them. */
-const SHORTEST_NIGHT = 4 * 60 * 60
+const SHORTEST_NIGHT = 4 * HOUR
 export const INITIAL_EASE = 250
 export const LOWEST_EASE = 130
 const EASE_CHANGE = { again: -20, hard: -15, good: 0, easy: 15 }
@@ -74,6 +75,9 @@ const STEP_WITHOUT_STEPS = 10
 /** Also accepts states: in speed learning, the last grade of a card is its state. */
 export const isSpeedGrade = (grade: Grade | ProgressState): grade is SpeedGrade =>
   grade === 'study_again' || grade === 'got_it'
+
+/** On a full hour, so that the cards of an evening come back together, and not one by one while their user studies. */
+const getNightEnd = (now: number) => Math.ceil((now + SHORTEST_NIGHT) / HOUR) * HOUR
 
 export function applyAnswer(
   schedule: Schedule,
@@ -92,7 +96,7 @@ export function applyAnswer(
     // Days are calendar days, also in learning steps: what comes back tomorrow can be studied tomorrow morning.
     nextReviewAt:
       next.intervalMinutes >= DAY
-        ? Math.max(getDayStart(dueAt, moment.timezoneOffset), moment.now + SHORTEST_NIGHT)
+        ? Math.max(getDayStart(dueAt, moment.timezoneOffset), getNightEnd(moment.now))
         : dueAt,
   }
 }
