@@ -216,7 +216,8 @@ test('the notes found in a deck stay while another deck is searched on a screen 
   await search(deckId)
   const { data: other } = await store.perform(createDeckAction, { name: 'Reptiles' })
   if (!other) throw new Error('There is no second deck')
-  await search(other.id)
+  // A change of the cards refreshes both.
+  await Promise.all([search(deckId), search(other.id)])
   store.dispatch(searchNotesResetAction(other.id))
   expect(getFound()).toEqual(['bittern'])
   expect(selectNotesSearchContentState(store.getState()).state).toBe('success')

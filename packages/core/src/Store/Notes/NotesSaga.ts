@@ -1,3 +1,4 @@
+import { isAnyOf } from '@reduxjs/toolkit'
 import { takeEvery, takeLatest } from 'typed-redux-saga'
 import { takeLatestByKey } from '../Utils/takeLatestByKey'
 import {
@@ -48,7 +49,12 @@ import { previewDraftNoteWorker, updateNoteWorker } from './Workers/noteWorkers'
 export function* NotesSaga() {
   // A key for each deck: after study a deck's notes reload while the user may have opened another one.
   yield* takeLatestByKey(loadNotesAction, ({ payload }) => String(payload.params.deckId), loadNotesWorker)
-  yield* takeLatest([searchNotesAction, searchNotesResetAction], searchNotesWorker)
+  // Also for each deck: a change of the cards refreshes the results on the screens below, too.
+  yield* takeLatestByKey(
+    { match: isAnyOf(searchNotesAction, searchNotesResetAction) },
+    ({ payload }) => String(typeof payload === 'object' ? payload.params.deckId : payload),
+    searchNotesWorker,
+  )
   yield* takeLatest(loadCardsAction, loadCardsWorker)
   yield* takeLatest(previewDraftNoteAction, previewDraftNoteWorker)
   yield* takeLatest(setNotesFiltersAction, setNotesFiltersWorker)
