@@ -1,4 +1,5 @@
-import { useEffect } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { useContext, useEffect } from 'react'
 import { AccessibilityInfo, Platform } from 'react-native'
 import type { Announce, UseIsScreenReaderOn, UseSpokenStatus } from './types'
 import { useIsOn } from './useIsOn'
@@ -11,9 +12,11 @@ export const announce: Announce = text => {
 }
 
 export const useSpokenStatus: UseSpokenStatus = (status: Parameters<UseSpokenStatus>[0]) => {
+  const navigation = useContext(NavigationContext)
   useEffect(() => {
-    if (!status) return
+    // A deck's list loads again when the app returns, also below a study session: its errors would interrupt the card.
+    if (!status || navigation?.isFocused() === false) return
     if (Platform.OS === 'android') AccessibilityInfo.announceForAccessibility(status)
     else announce(status)
-  }, [status])
+  }, [status, navigation])
 }

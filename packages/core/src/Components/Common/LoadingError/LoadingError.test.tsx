@@ -1,6 +1,8 @@
 import { InternetStateManager } from '@core/Services/Connectivity/InternetStateManager'
 import { setIsInternetConnectedAction } from '@core/Store/Internet/InternetSlice'
+import { createScreenFocus } from '@core/Testing/createScreenFocus'
 import { renderWithStore } from '@core/Testing/renderWithStore'
+import { NavigationContext } from '@react-navigation/native'
 import { act, screen } from '@testing-library/react-native'
 import { AccessibilityInfo, Platform } from 'react-native'
 import { LoadingError } from './LoadingError'
@@ -25,9 +27,21 @@ test('an error says that the connection was lost, and the load is tried again wh
 test.each([
   ['ios', 'announceForAccessibilityWithOptions'],
   ['android', 'announceForAccessibility'],
-] as const)('the screen reader says an error also on %s', async (os, method) => {
-  jest.replaceProperty(Platform, 'OS', os)
-  const say = jest.mocked(AccessibilityInfo[method]).mockClear()
-  await renderWithStore(<LoadingError error={new Error('Lost')} />)
-  expect(say.mock.calls.map(([text]) => text)).toEqual([expect.stringContaining('Something went wrong')])
-})
+] as const)(
+  'the screen reader says an error also on %s, but none of a covered screen',
+  async (os, method) => {
+    jest.replaceProperty(Platform, 'OS', os)
+    const say = jest.mocked(AccessibilityInfo[method]).mockClear()
+    const covered = createScreenFocus()
+    await covered.setFocused(false)
+    await renderWithStore(
+      <>
+        <LoadingError error={new Error('Lost')} />
+        <NavigationContext value={covered.navigation}>
+          <LoadingError error={new Error('Lost')} />
+        </NavigationContext>
+      </>,
+    )
+    expect(say.mock.calls.map(([text]) => text)).toEqual([expect.stringContaining('Something went wrong')])
+  },
+)

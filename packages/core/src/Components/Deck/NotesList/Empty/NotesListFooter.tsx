@@ -6,6 +6,7 @@ import { Text } from '@core/DesignSystem/Text/Text'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { Deck } from '@core/Models/Deck'
+import { IS_WEB } from '@core/Platform/Flags'
 import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import type { ContentState } from '@core/Store/Utils/ContentState'
 import { View } from 'react-native'
@@ -36,11 +37,12 @@ function UnfinishedList({ error, onTryAgain }: { error: unknown; onTryAgain: () 
 function EmptyNotesFilter({ onResetFiltersPress }: { onResetFiltersPress: () => void }) {
   const styles = useStyles(createStyles)
   const title = CoreI18n.t('Notes_Filters_Empty_Title')
+  useSpokenStatus(title)
   return (
     <View style={styles.message}>
       <SearchIcon size={32} colorToken="system.onSurfaceSecondary" />
       <Text style={styles.text}>{title}</Text>
-      <Announcement>{title}</Announcement>
+      {IS_WEB && <Announcement>{title}</Announcement>}
       <Button
         accessibilityLabel="reset_filters_button"
         title={CoreI18n.t('Notes_Filters_Empty_ResetButton')}
