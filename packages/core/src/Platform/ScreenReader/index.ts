@@ -11,11 +11,18 @@ export const announce: Announce = text => {
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })
 }
 
+/** Neighbouring views may show the same text at once, as the cards of a preview that could not load. */
+let justSaid: string | undefined
+
 export const useSpokenStatus: UseSpokenStatus = (status: Parameters<UseSpokenStatus>[0]) => {
   const navigation = useContext(NavigationContext)
   useEffect(() => {
     // A deck's list loads again when the app returns, also below a study session: its errors would interrupt the card.
-    if (!status || navigation?.isFocused() === false) return
+    if (!status || status === justSaid || navigation?.isFocused() === false) return
+    justSaid = status
+    queueMicrotask(() => {
+      justSaid = undefined
+    })
     if (Platform.OS === 'android') AccessibilityInfo.announceForAccessibility(status)
     else announce(status)
   }, [status, navigation])

@@ -28,7 +28,7 @@ test.each([
   ['ios', 'announceForAccessibilityWithOptions'],
   ['android', 'announceForAccessibility'],
 ] as const)(
-  'the screen reader says an error also on %s, but none of a covered screen',
+  'the screen reader says an error also on %s, but only once, and none of a covered screen',
   async (os, method) => {
     jest.replaceProperty(Platform, 'OS', os)
     const say = jest.mocked(AccessibilityInfo[method]).mockClear()
@@ -36,6 +36,7 @@ test.each([
     await covered.setFocused(false)
     await renderWithStore(
       <>
+        <LoadingError error={new Error('Lost')} />
         <LoadingError error={new Error('Lost')} />
         <NavigationContext value={covered.navigation}>
           <LoadingError error={new Error('Lost')} />
