@@ -29,9 +29,12 @@ export const BACK_FIELD = 'back_side'
 export const getFront = ({ fields }: NoteContent) => fields[FRONT_FIELD] ?? ''
 export const getBack = ({ fields }: NoteContent) => fields[BACK_FIELD] ?? ''
 
+/** The masks of all pictures. */
+export const listMasks = ({ attachments }: NoteContent) =>
+  Object.values(attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
+
 /** Texts that the user has written for single cards of a masked picture, in place of the note's. */
-export const listMaskTexts = ({ attachments }: Pick<NoteContent, 'attachments'>) =>
-  Object.values(attachments)
-    .flat()
-    .flatMap(({ io }) => io.masks.flatMap(({ front, back }) => [front, back]))
+export const listMaskTexts = (content: NoteContent) =>
+  listMasks(content)
+    .flatMap(({ front, back }) => [front, back])
     .filter(text => text !== undefined)

@@ -5,7 +5,7 @@ import { RequestError } from '../Server/RequestError.ts'
 import { openClozes } from './createPreview.ts'
 import { type CardKind, listCards, matchCards, toCardKey } from './listCards.ts'
 import { measureNote } from './measureNote.ts'
-import type { NoteContent } from './NoteContent.ts'
+import { listMasks, type NoteContent } from './NoteContent.ts'
 
 const MOST_CARDS_PER_NOTE = 500
 /** Characters of all cards of a note. Each carries the whole note. */
@@ -97,8 +97,7 @@ export function insertCards(
 
 /** Also counts masks that make one card together: an edit compares each with all others. */
 function checkCardsCount(content: NoteContent, cardsCount: number) {
-  const masks = Object.values(content.attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
-  if (Math.max(cardsCount, masks.length) > MOST_CARDS_PER_NOTE) return false
+  if (Math.max(cardsCount, listMasks(content).length) > MOST_CARDS_PER_NOTE) return false
   return cardsCount * JSON.stringify(content).length <= MOST_TEXT_PER_NOTE
 }
 

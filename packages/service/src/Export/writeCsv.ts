@@ -2,7 +2,7 @@ import { createWriteStream } from 'node:fs'
 import { dirname } from 'node:path'
 import type { DatabaseSync } from 'node:sqlite'
 import { pipeline } from 'node:stream/promises'
-import { getBack, getFront, type NoteContent } from '../Cards/NoteContent.ts'
+import { getBack, getFront, listMasks, type NoteContent } from '../Cards/NoteContent.ts'
 import { toPlainLines } from '../Cards/toPlainText.ts'
 import { keepRoom } from '../Database/checkDiskRoom.ts'
 import { type NoteRow, parseContent } from '../Notes/Note.ts'
@@ -24,7 +24,7 @@ const getSeparator = (locale: string) =>
 
 /** A note is one line, but the cards of a masked picture can have texts of their own. */
 function createLines(content: NoteContent, separator: string) {
-  const masks = Object.values(content.attachments).flatMap(list => list.flatMap(({ io }) => io.masks))
+  const masks = listMasks(content)
   const cards: { front?: string; back?: string }[] = masks.length ? masks : [{}]
   const lines = cards.map(({ front = getFront(content), back = getBack(content) }) =>
     [front, back].map(html => quote(toPlainLines(html))).join(separator),

@@ -163,10 +163,7 @@ export function registerGenerationRoutes(api: ServiceApp) {
     })
     const noteIds = notes.map(note => saveMadeNote(db, { userId, deckId, note, now }))
     checkRoomForCards(db, userId, loadEditableDeck(db, userId, deckId))
-    setSpeechLanguages(db, deckId, {
-      language: student.language,
-      languages: readLanguages(body),
-    })
+    setSpeechLanguages(db, deckId, { language: student.language, languages: readLanguages(body) })
     c.set('isUserChanged', true)
     c.var.madeCards.deckId = deckId
     const deck = db.prepare('SELECT name FROM decks WHERE id = ?').get(deckId)
