@@ -88,4 +88,5 @@ export const MIGRATIONS: readonly { name: string; sql: string }[] = [
   { name: 'texts of masked pictures', sql: NOTES_WITH_MASK_TEXTS },
   { name: 'whole links', sql: WHOLE_LINKS },
   { name: 'indexes for the year in review', sql: YEAR_INDEXES },
+  { name: 'notes with signs of books', sql: NOTES_WITH_ACCENTS },
 ]
