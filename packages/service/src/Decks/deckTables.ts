@@ -165,10 +165,3 @@ export const FORMER_LINKS = `
   ) STRICT, WITHOUT ROWID;
   CREATE INDEX former_sharing_tokens_by_deck ON former_sharing_tokens (deck_id);
 `
-
-/** Chats leave a hyphen or an underscore at the end of a link out of it. Links that may be in use stay. */
-export const WHOLE_LINKS = `
-  UPDATE decks SET sharing_token = lower(hex(randomblob(16)))
-    WHERE sharing_enabled = 0 AND substr(sharing_token, -1) IN ('-', '_')
-      AND id NOT IN (SELECT deck_id FROM deck_members WHERE role <> 'owner');
-`
