@@ -32,7 +32,7 @@ export function createDiskFiles(): Files {
     cacheDirectory: `${root}/cache/`,
     getInfo: path =>
       fs.stat(path).then(
-        ({ size }) => ({ exists: true, size }),
+        ({ size, mtimeMs }) => ({ exists: true, size, lastModified: mtimeMs }),
         () => ({ exists: false }),
       ),
     list: async path => {

@@ -29,7 +29,9 @@ export const files: Files = {
 
   getInfo: async uri => {
     const file = new File(uri)
-    return file.exists ? { exists: true, size: file.size } : { exists: false }
+    return file.exists
+      ? { exists: true, size: file.size, lastModified: file.lastModified }
+      : { exists: false }
   },
   list: async uri => {
     const directory = new Directory(uri)

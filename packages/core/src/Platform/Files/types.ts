@@ -1,4 +1,11 @@
-type FileInfo = { exists: true; size: number } | { exists: false }
+type FileInfo =
+  | {
+      exists: true
+      size: number
+      /** In milliseconds. Browsers don't tell it. */
+      lastModified?: number | null
+    }
+  | { exists: false }
 
 /** A file, or a directory with the size of its content. */
 export type DirectoryEntry = { name: string; size: number; files: number }
