@@ -167,6 +167,22 @@ test('on a bad line, a session begins with what was loaded before the return to 
   expect([getLoads().length, checkIsLoading()]).toEqual([2, false])
 })
 
+test('a press does not wait long for newer cards than those from before the return to the app', async () => {
+  const { press, answer, returnToApp, getLoads, onLoaded } = await openDeck()
+  await answer(card)
+  await returnToApp()
+  jest.useFakeTimers()
+  await press()
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  jest.useRealTimers()
+  expect(onLoaded).toHaveBeenCalledWith(card, getLoads()[0]?.learnStartTimestamp)
+
+  // These cards come too late, and are not those for the next session.
+  await answer(card)
+  await press()
+  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 1])
+})
+
 test('a card that was studied on another device meanwhile opens no session', async () => {
   const { press, answer, returnToApp, onLoaded } = await openDeck()
   await answer(card)
