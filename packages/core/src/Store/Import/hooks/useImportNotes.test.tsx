@@ -42,6 +42,21 @@ test('an import into a deck runs from the first tap until the service has the no
   expect(getResult().isImporting).toBe(false)
 })
 
+test('after an import that has failed, discarding another one leaves the notes that came between them', async () => {
+  const newest = jest.spyOn(ImportAPI, 'getNewestNotes')
+  const { getResult, actions } = await renderHookWithStore(useImportNotes)
+  const other = createOrder(3, 20)
+  for (const [id, order, error] of [
+    ['5', createOrder(2, 20), new Error('Refused')],
+    ['8', other, undefined],
+  ] as const) {
+    newest.mockResolvedValue({ response: createAPIResponse([buildNote({ id })]) })
+    await act(() => getResult().importNotes(order))
+    await act(() => actions.filter(bulkCreateNoteAction.match).at(-1)?.payload.onComplete(error))
+  }
+  expect(other.onSuccess).toHaveBeenCalledWith({ deckId: 7, notesCount: 3, lastNoteId: '8' })
+})
+
 test.each([
   ['a deck that would become too large', createOrder(2990, 20), /create a new deck/],
   ['a new deck that would be too large', { ...createOrder(3001, 0), existingDeck: undefined }, /in parts/],
