@@ -1,16 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { useOnLaterChange } from '@core/Utils/useOnLaterChange'
 import { useIsInternetConnected } from './useIsInternetConnected'
 
 /** Calls back when the connection is lost or returns, but not for the initial state. */
-export function useOnInternetChange(callback: (isConnected: boolean) => void) {
-  const isConnected = useIsInternetConnected()
-  const previous = useRef(isConnected)
-  const latestCallback = useRef(callback)
-  latestCallback.current = callback
-
-  useEffect(() => {
-    if (previous.current === isConnected) return
-    previous.current = isConnected
-    latestCallback.current(isConnected)
-  }, [isConnected])
-}
+export const useOnInternetChange = (callback: (isConnected: boolean) => void) =>
+  useOnLaterChange(useIsInternetConnected(), callback)

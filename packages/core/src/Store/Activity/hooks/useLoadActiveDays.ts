@@ -2,7 +2,7 @@ import type { AppState } from '@core/Store/AppState'
 import { SUCCESS_CONTENT_STATE } from '@core/Store/Utils/ContentState'
 import { useAppDispatch } from '@core/Store/Utils/useAppDispatch'
 import { useAppSelector } from '@core/Store/Utils/useAppSelector'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useStore } from 'react-redux'
 import { loadActiveDaysAction } from '../ActivityActions'
 import {
@@ -36,10 +36,8 @@ export function useLoadActiveDays(visibleDay: CalendarDay) {
 
   // New days may exist since the last visit, and each change of the streak adds one.
   const streak = useAppSelector(selectCurrentStreakDuration)
-  const loadedStreak = useRef<number>(undefined)
+  // biome-ignore lint/correctness/useExhaustiveDependencies(streak): it brings new days
   useEffect(() => {
-    if (loadedStreak.current === streak) return
-    loadedStreak.current = streak
     dispatch(loadActiveDaysAction(getWindowOfMonth(getCalendarDay())))
   }, [dispatch, streak])
 

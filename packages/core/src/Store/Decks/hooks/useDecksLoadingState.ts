@@ -3,8 +3,9 @@ import { AlgorithmType } from '@core/Models/DeckEnums'
 import { useOnReturn } from '@core/Services/AppReturn/useOnReturn'
 import { useOnInternetChange } from '@core/Services/Connectivity/useOnInternetChange'
 import { selectIsUploadingDecks, selectIsUploadingDecksInFolder } from '@core/Store/Import/ImportSelectors'
+import { useOnLaterChange } from '@core/Utils/useOnLaterChange'
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useCallback, useState } from 'react'
 import type { AppState as StoreState } from '../../AppState'
 import { selectFoldersContentState } from '../../Folders/FoldersSelectors'
 import { useLightHierarchy } from '../../Folders/hooks/useLightHierarchy'
@@ -33,17 +34,6 @@ const selectHasEverBeenLoaded = (state: StoreState, folderId: FolderId | undefin
   folderId === undefined
     ? selectHasDecksEverBeenLoaded(state)
     : selectHasFolderDecksEverBeenLoaded(folderId)(state)
-
-/** Calls back when a job ends, since it may also have added copies or cards outside its own deck. */
-function useOnJobEnd(callback: () => void) {
-  const jobsCount = useAppSelector(state => selectPollingDecks(state).length)
-  const previousCount = useRef(jobsCount)
-  useEffect(() => {
-    const isJobOver = jobsCount < previousCount.current
-    previousCount.current = jobsCount
-    if (isJobOver) callback()
-  }, [jobsCount, callback])
-}
 
 /** When the next card of a finished deck is due, in unix seconds. */
 const selectNextDueTime = (state: StoreState, folderId: FolderId | undefined) =>
@@ -118,12 +108,11 @@ export function useDecksLoadingState(folderId?: FolderId) {
   })
 
   useOnCardDue(folderId, performLoadContent)
-  useOnJobEnd(
-    useCallback(() => {
-      // The end of a job already reloads the decks outside folders.
-      if (!isHome) performLoadContent()
-    }, [performLoadContent, isHome]),
-  )
+  const jobsCount = useAppSelector(state => selectPollingDecks(state).length)
+  // A job may also have added copies or cards outside its own deck. Its end reloads only the decks outside folders.
+  useOnLaterChange(jobsCount, (count, formerCount) => {
+    if (!isHome && count < formerCount) performLoadContent()
+  })
 
   const isLoading = decksState.state === 'loading'
   const isContentEmpty = !hasDecks && !(isHome && lightHierarchy.folders.length > 0)
