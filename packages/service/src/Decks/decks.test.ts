@@ -170,6 +170,7 @@ test('a folder takes the topmost of the decks given to it, and is deleted with t
   await student.request('POST', `decks/${archived}/archive`)
   expect((await student.request('DELETE', `folders/${folder}`)).status).toBe(409)
   expect((await student.request('DELETE', `folders/${folder}?with_decks=true`)).status).toBe(204)
+  await student.waitForJobs()
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual([{ id: kept }, { id: archived }])
 })
 
@@ -256,6 +257,7 @@ test('a draft that was not kept for a week is deleted when the next one is made'
   student.now += 4 * DAY
   const newest = await createDraft()
   const ids = [kept, recent, newest]
+  await student.waitForJobs()
   expect(service.db.prepare('SELECT id FROM decks').all()).toEqual(ids.map(id => ({ id })))
 })
 
@@ -466,5 +468,6 @@ test('a change that comes again because its answer was lost is done once', async
   expect((await student.request('DELETE', path)).status).toBe(404)
   const wanted = await student.send('POST', 'decks', body)
   expect(wanted.decks[0].id).not.toBe(first.decks[0].id)
+  await student.waitForJobs()
   expect(service.db.prepare('SELECT count(*) AS count FROM decks').get()).toEqual({ count: 1 })
 })

@@ -1,25 +1,12 @@
 import type { DatabaseSync } from 'node:sqlite'
-import { createHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
+import { forgetUnusedCards } from '../Accounts/forgetUnusedCards.ts'
+import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
+import { getUser } from '../Server/getUser.ts'
+import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { removeUnusedPictures } from './pictures.ts'
 
 const NOTES_AT_ONCE = 50
 const CARDS_AT_ONCE = 500
-
-/**
- * Counts a card once for each user who studies it. Deleting more would hold up all other requests, and is done in the
- * steps of a job.
- */
-const MOST_CARDS_IN_REQUEST = 1000
-
-export const checkAreMany = (db: DatabaseSync, column: 'note_id' | 'deck_id', ids: readonly number[]) =>
-  db
-    .prepare(`
-      SELECT 1 FROM card_progresses WHERE ${column} IN (SELECT value FROM json_each(?))
-      LIMIT 1 OFFSET ${MOST_CARDS_IN_REQUEST}`)
-    .get(JSON.stringify(ids)) !== undefined
-
-export const removeNotes = (db: DatabaseSync, noteIds: readonly number[]) =>
-  db.prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))').run(JSON.stringify(noteIds))
 
 /**
  * Deletes some of these notes in a short step, and returns the others. Cards are deleted user by user, in the order of
@@ -34,7 +21,7 @@ export function removeSomeNotes(db: DatabaseSync, noteIds: readonly number[]): r
         ORDER BY user_id LIMIT ${CARDS_AT_ONCE})`)
     .run(JSON.stringify(next))
   if (changes === CARDS_AT_ONCE) return noteIds
-  removeNotes(db, next)
+  db.prepare('DELETE FROM notes WHERE id IN (SELECT value FROM json_each(?))').run(JSON.stringify(next))
   return noteIds.slice(NOTES_AT_ONCE)
 }
 
@@ -47,4 +34,13 @@ export const removeNotesJob: typeof removeAllNotes = {
     // Their pictures can take more room than all cards.
     return { data: data ?? (removeUnusedPictures(db, job.userId) ? { noteIds: [] } : null) }
   },
+}
+
+/** Deletes notes that the user may edit. With many of them, a job does the rest before the request is answered. */
+export function removeNotes(c: ServiceContext, noteIds: readonly number[]) {
+  const { db } = c.var
+  forgetUnusedCards(c, 'id', noteIds)
+  const left = removeSomeNotes(db, noteIds)
+  if (left.length) c.set('awaitedJobId', startHiddenNotesJob(c, 'remove_notes', { noteIds: left }))
+  else if (removeUnusedPictures(db, getUser(c).id)) startHiddenNotesJob(c, 'remove_notes', { noteIds: [] })
 }
