@@ -1,6 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
+import { toSearchForm } from '../../../rules/src/searchForm.ts'
 import { parseCardId } from '../Cards/CardRecord.ts'
-import { readText, toSearchForm, toSortText } from './noteTexts.ts'
+import { readText, toSortText } from './noteTexts.ts'
 
 const toIds = (rows: Record<string, unknown>[]) => rows.map(({ card_id }) => Number(card_id))
 
