@@ -90,7 +90,8 @@ const listSeparators = (text: string) => [
  * line has the same number of semicolons.
  */
 function guessFieldSeparator(table: string) {
-  const text = readSample(table)
+  // Tabs, wide blanks and " - " before the words of a line only arrange it.
+  const text = readSample(table).replace(/^[^\S\n]+/gm, '')
   const rate = (field: string) => {
     const parted = readFirstRows(text, { field, record: '\n' }, 20).filter(({ length }) => length > 1)
     if (!parted.length) return 0

@@ -225,6 +225,9 @@ test.each([
     ['Farm', ''],
     ['cow', 'Kuh'],
   ],
+  ['Pets\n\tdog - Hund\n\tcat - Katze', ['Pets', ''], ['dog', 'Hund'], ['cat', 'Katze']],
+  ['Pets:\n  - a dog\n  - a cat', ['Pets:', ''], ['- a dog', ''], ['- a cat', '']],
+  ['\u3000春が来た。\n\u3000鳥が鳴く。', ['春が来た。', ''], ['鳥が鳴く。', '']],
   [
     '14. Juli 1789\n  Bastille\n9. November 1989\n  Mauerfall',
     ['14. Juli 1789', 'Bastille'],
