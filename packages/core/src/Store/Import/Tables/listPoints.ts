@@ -1,10 +1,12 @@
+import { WRITTEN_SEPARATORS } from './separators'
+
 /**
  * The bullet, box or number of a list item, or the mark of a quoted mail. "o" and "§" are bullets only before a tab: "§ 5"
  * is a law.
  */
 export const POINT =
   /^[^\S\n]*(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?/gim
-const BETWEEN_SIDES = /[\t,;|→：]|[:=>–—-] /
+const BETWEEN_SIDES = new RegExp(`[\\t,;|]|${WRITTEN_SEPARATORS.join('|')}`)
 
 /**
  * Whether the lines have bullets or numbers that only arrange them. A number belongs to its card if it is the
