@@ -1,6 +1,7 @@
 import { FRONT_NAME } from '@rules/columnNames'
 import { BACK_NAME, readSample } from './firstRows'
 import { checkHasPoints, POINT } from './listPoints'
+import { WRITTEN_SEPARATORS } from './separators'
 
 /** Chatbots write the words of a list in bold. */
 export const BOLD = /\B\*\*([^\s*][^*\n]*)\*\*\B/g
@@ -32,10 +33,9 @@ const splitSides = (list: string) =>
     .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
     .split('\n')
 
-/** A word and its meaning in one line. */
-const PAIR = /\S[\t\u3000]|[:=–—-] \S|,\S|[;|].|[=-]>| \/ |[→：＝]/
+/** A word and its meaning in one line. In sentences, most commas have a blank behind them, and are not alone. */
+const PAIR = new RegExp(`\\t|,\\S|[;|].|${WRITTEN_SEPARATORS.join('|')}|^[^,]+, [^,]+$`)
 const findPairs = (lines: readonly string[]) => lines.filter(line => PAIR.test(line.trim().replace(ITEM, '')))
-const checkHasPairs = (lines: readonly string[]) => findPairs(lines).length > lines.length / 2
 
 /** "B. London" or "- b) London" below a question. */
 const CHOICE = /^\P{L}*[a-hA-H][.)] /u
@@ -98,19 +98,11 @@ function readLabelled(lines: readonly string[]) {
 
 const INDENT = /^(?: {2}|\t)\s*/
 
-/**
- * Whether most lines that are not indented have their answer in the indented lines below. Below headings, indented words
- * have their meaning beside them.
- */
+/** Whether most lines that are not indented have their answer in the indented lines below. */
 function checkHasIndents(lines: readonly string[]) {
   const fronts = lines.filter(line => !INDENT.test(line))
   const answered = lines.filter((line, index) => !INDENT.test(line) && INDENT.test(lines[index + 1] ?? ''))
-  return (
-    answered.length > 1 &&
-    answered.length >= fronts.length / 2 &&
-    !checkHasPairs(fronts) &&
-    !checkHasPairs(lines.filter(line => INDENT.test(line)))
-  )
+  return answered.length > 1 && answered.length >= fronts.length / 2
 }
 
 function readIndented(lines: readonly string[]) {
@@ -140,21 +132,16 @@ const readBlocks = (list: string) =>
 /** Whether the list has a blank line after every other line, as when it was copied from a page with cards. */
 function checkHasBlocks(list: string) {
   const blocks = readBlocks(list)
-  const pairs = blocks.filter(([front, back]) => back.length === 1 && !PAIR.test(`${front}\n${back}`))
-  return pairs.length > Math.max(1, 0.8 * blocks.length)
+  return blocks.filter(([, back]) => back.length === 1).length > Math.max(1, 0.8 * blocks.length)
 }
-
-/** "Hund, dog". Questions and their answers have a comma, too, but seldom both. */
-const COMMA_PAIR = /^[^,]+, [^,]+$/
-const checkHasCommas = (lines: readonly string[]) =>
-  lines.filter(line => COMMA_PAIR.test(line)).length > 0.6 * lines.length
 
 const toCell = (lines: readonly string[]) => `"${lines.join('\n').trim().replaceAll('"', '""')}"`
 
 function readCards(list: string, firstLines: readonly string[]) {
   const labelSides = findLabelling(splitSides(firstLines.join('\n')))
   if (labelSides) return readLabelled(labelSides(splitSides(dropBold(list))))
-  if (checkHasCommas(firstLines)) return undefined
+  // Lines with both sides may stand indented below headings, or have blank lines between them.
+  if (findPairs(firstLines).length > firstLines.length / 2) return undefined
   if (checkHasIndents(firstLines)) return readIndented(dropBold(list).split('\n'))
   return checkHasBlocks(readSample(list)) ? readBlocks(dropBold(list)) : undefined
 }

@@ -244,6 +244,8 @@ test.each([
   ],
   ['問題：誰？答え：アン\n問題：何？答え：犬', ['誰？', 'アン'], ['何？', '犬']],
   ['1. Who?\nAnn\n\n2. Why?\nNever', ['Who?', 'Ann'], ['Why?', 'Never']],
+  ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],
+  ['Who?\n  Ann: a queen\nWhy?\n  Never – or so', ['Who?', 'Ann: a queen'], ['Why?', 'Never – or so']],
 ])('no line of a list is lost or put on the wrong card: %j', async (text, ...notes) =>
   expect(toPairs(await parseTable(text))).toEqual(notes),
 )
