@@ -43,6 +43,7 @@ const READINGS = {
     to tell sb sth, to give smb smth → to tell somebody something, to give somebody something
     go / went / gone, sb./sth. → go, went, gone, somebody, something
     1/2, 24/7, 5 mg/dl, 5 mg/kg/day, m/s, mol/l, a/b, a / b
+    speed = distance / time
     Sb is antimony, vitamin C. 5 people
     mc², sp² → mc squared, sp²
   `,
