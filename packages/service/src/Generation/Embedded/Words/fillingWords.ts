@@ -8,7 +8,7 @@ export const FILLING: Readonly<Record<Language, string>> = {
     flash flashcard flashcards for freshman from fun fundamentals gcse generate get give got grade graders guide has
     have help high homework honors honours how i ib igcse important in interesting intro introduction is it its key
     kids know ks learn lesson level levels list main make mcat me memorise memorize middle midterm more most my ncert
-    need notes ocr of on or our overview please prep prepare questions quiz review revise revision s school schoolers
+    need notes ocr of on or our overview please pm prep prepare questions quiz review revise revision s school schoolers
     semester sheet should simply since some son soon stage step student students study studying summary teach tell ten
     term terms test tests th that the their to today tomorrow topic trivia undergraduate understand university us
     versus vocab vocabulary vs want what when which while who why with wjec word words worksheet would year you your`,

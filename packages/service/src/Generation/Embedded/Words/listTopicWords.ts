@@ -46,8 +46,8 @@ export const splitWords = (text: string) =>
     dropAccents(text)
       .toLowerCase()
       .replace(SCHOOL, ' ')
-      // The "m" of "M-theory" belongs to the topic.
-      .replace(/\bi(?: am|['’]m)\b/g, ' ')
+      // The "m" of "M-theory" belongs to the topic, and "interroge-moi" does not ask for the months, "mois".
+      .replace(/\bi(?: am|['’]m)\b|-moi\b/g, ' ')
       .match(/[\p{L}\p{M}]+|\d+/gu) ?? []
   ).flatMap(segment)
 
