@@ -38,7 +38,7 @@ export function splitColumns(table: string) {
 }
 
 /** Above the numbers of the rows: "Nr.", "No" or "#". */
-const NUMBER_NAME = /^\s*(?:#|n[or°º]|n[uú]m)\.?\s*$/i
+export const NUMBER_NAME = /^\s*(?:#|n[or°º]|n[uú]m)\.?\s*$/i
 /** Empty, or the number of a row. */
 export const LAYOUT_CELL = /^[\s\d.]*$/
 
