@@ -80,6 +80,19 @@ test('"word" and "meaning" may be words to learn', () =>
     'to spell → buchstabieren',
   ]))
 
+test('one question among many terms does not take the lines below it for its answer', () =>
+  expect(
+    listCards(
+      'gene: part of DNA\nallele: form of a gene\nwho bred peas?: Mendel\nlocus: its place\ntrait: what is seen',
+    ),
+  ).toEqual([
+    'gene → part of DNA',
+    'allele → form of a gene',
+    'who bred peas? → Mendel',
+    'locus → its place',
+    'trait → what is seen',
+  ]))
+
 test.each(['Q', 'F'])('the answer to a question may be a list, also after "%s:"', label =>
   expect(
     listCards(
