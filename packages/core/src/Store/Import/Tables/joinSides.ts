@@ -12,7 +12,7 @@ type Card = [front: string[], back: string[]]
 /** "Q:", "Answer 2:" or "1. Question:" before a side. */
 const LABEL = /^[^\p{L}\n]*(\p{L}+) ?\d*[.)]? ?[:：]\s*/u
 const SHORT_FRONT = /^[fpq]$/i
-const SHORT_BACK = /^[ar]$/i
+const SHORT_BACK = /^(?:a|ans|r)$/i
 
 const checkIsBackName = (name: string) => SHORT_BACK.test(name) || BACK_NAME.test(name)
 

@@ -1,11 +1,11 @@
 import { WRITTEN_SEPARATORS } from './separators'
 
 /**
- * The bullet, box or number of a list item, or the mark of a quoted mail. "o" and "§" are bullets only before a tab: "§ 5"
- * is a law.
+ * The bullet, box or number of a list item, also "Q1.", or the mark of a quoted mail. "o" and "§" are bullets only before a
+ * tab: "§ 5" is a law.
  */
 export const POINT =
-  /^[^\S\n]*(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?/gim
+  /^[^\S\n]*(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|q?\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?/gim
 const BETWEEN_SIDES = new RegExp(`[\\t,;|]|${WRITTEN_SEPARATORS.join('|')}`)
 
 /**

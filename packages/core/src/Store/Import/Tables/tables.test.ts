@@ -202,6 +202,7 @@ test.each([
   '1. **Pregunta 1: Who?**\n   Respuesta: Ann,\nBen\n2. **Pregunta 2: "Why"?**\n   Respuesta: Never: ever',
   'Sure!\n\n**1. Who?**\n\n**Answer:** Ann,\nBen\n\n**2. "Why"?**\n\n**Answer:** Never: ever\n\nMore?',
   'Q: Who? A: Ann,\nBen\nQ: "Why"? A: Never: ever',
+  'Q1. Who?\nAns: Ann,\nBen\nQ2. "Why"?\nAns: Never: ever',
   'Sure!\n\n1. **Who?**\n   - Ann,\n     Ben\n\n2. **"Why"?**\n   - Never: ever\n\nMore?',
 ])('questions with their answers below them are cards, in a file and pasted: %j', async text => {
   const notes = [
