@@ -64,7 +64,7 @@ export function Wrapped24Banner({ isMinimized = false, onPress, placement = 'dec
       accessibilityLabel="wrapped_banner"
       style={[
         styles.card,
-        { height: look.height },
+        { minHeight: look.height },
         // The settings have their own margins.
         placement === 'decks' && styles.aboveDecks,
       ]}
@@ -101,6 +101,7 @@ const createStyles = ({ fonts, width }: StyleContext) => {
   return StyleSheet.create({
     card: {
       justifyContent: 'center',
+      padding: Spacing.Two,
       overflow: 'hidden',
       borderRadius: Radius.L,
       backgroundColor: '#FFFAE6',
@@ -109,7 +110,7 @@ const createStyles = ({ fonts, width }: StyleContext) => {
     circle: { position: 'absolute', left: '50%' },
     row: {
       alignSelf: 'center',
-      minWidth: 300,
+      minWidth: Math.min(300, width - 2 * (Spacing.Four + Spacing.Two)),
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: 'space-between',
