@@ -92,6 +92,7 @@ const createStyles = ({ colors, fonts, isTablet }: StyleContext) => {
       minHeight: 36,
       justifyContent: 'center',
       paddingHorizontal: Spacing.Four,
+      paddingVertical: Spacing.Two,
       borderRadius: Radius.Full,
       backgroundColor: colors.system.primary,
     },
