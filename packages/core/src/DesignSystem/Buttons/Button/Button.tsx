@@ -50,6 +50,7 @@ const createStyles =
         flexDirection: 'row',
         alignItems: 'center',
         justifyContent: 'center',
+        maxWidth: '100%',
         height: getHeight(size, shape),
         paddingHorizontal: getPadding(size),
         borderRadius: getBorderRadius(shape),

@@ -13,7 +13,7 @@ export const DeckSettings = {
   AlgorithmSettings_easy_bonus_description:
     'Wenn du eine Karte mit <highlight>Leicht</highlight> bewertest, wird ihr Abstand mit ihrem Leichtigkeitsfaktor und zusätzlich mit diesem Bonus multipliziert.',
   AlgorithmSettings_graduated_phase: 'Gemeistert-Phase',
-  AlgorithmSettings_how_algorithm_works: 'Wie funktioniert der Algorithmus?',
+  AlgorithmSettings_how_algorithm_works: 'Wie funktioniert das?',
   AlgorithmSettings_interval_modifier: 'Abstandsfaktor',
   AlgorithmSettings_interval_modifier_description:
     'Alle Abstände in der Gemeistert-Phase werden mit diesem Faktor multipliziert. Bei 150 % zum Beispiel sind die Abstände zwischen den Wiederholungen 1,5-mal so lang.',

@@ -13,7 +13,7 @@ export const DeckSettings = {
   AlgorithmSettings_easy_bonus_description:
     'Quand tu notes une carte <highlight>Facile</highlight>, son intervalle est multiplié par son facteur de facilité et par ce bonus.',
   AlgorithmSettings_graduated_phase: 'Phase de maîtrise',
-  AlgorithmSettings_how_algorithm_works: 'Comment fonctionne l’algorithme ?',
+  AlgorithmSettings_how_algorithm_works: 'Comment ça marche ?',
   AlgorithmSettings_interval_modifier: 'Modificateur d’intervalle',
   AlgorithmSettings_interval_modifier_description:
     'Il multiplie tous les intervalles de la phase de maîtrise. Avec 150 %, par exemple, tes intervalles de révision sont 1,5 fois plus longs.',
