@@ -3,12 +3,12 @@ import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
 import { StyleSheet } from 'react-native'
 
-const MAX_WIDTH = 340
-
-export const createStyles = ({ colors, fonts, width }: StyleContext) =>
+export const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     bubble: {
-      maxWidth: Math.min(MAX_WIDTH, width - 2 * Spacing.Two),
+      maxWidth: 340,
+      // Keeps bubbles that may be wider than a small window away from its edge.
+      marginRight: Spacing.Two,
       padding: Spacing.Four,
       borderRadius: Radius.L,
     },

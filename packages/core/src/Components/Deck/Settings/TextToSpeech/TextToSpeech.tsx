@@ -105,13 +105,13 @@ export function TextToSpeech({ deck, onRequestChooseLanguage }: Props) {
   )
 }
 
-const createStyles = ({ colors, fonts, width }: StyleContext) =>
+const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     guide: { gap: Spacing.Three, padding: Spacing.Four },
     question: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Two },
     text: { ...fonts.paragraph.small, color: colors.text.secondary },
     picture: { width: '100%', maxWidth: 420, aspectRatio: 343 / 212, alignSelf: 'center' },
-    bubble: { maxWidth: Math.min(530, width - 2 * Spacing.Two) },
+    bubble: { maxWidth: 530 },
     info: { gap: Spacing.Three },
     infoTitle: { ...fonts.heading.h4, color: colors.text.primary },
     point: { flexDirection: 'row', gap: Spacing.Two },
