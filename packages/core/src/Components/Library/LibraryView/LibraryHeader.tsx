@@ -62,7 +62,7 @@ const createStyles = (context: StyleContext) => {
     header: { gap: Spacing.Four, paddingBottom: Spacing.Six },
     withField: { paddingTop: Spacing.Four },
     column: createColumnStyle(context),
-    banner: { alignItems: 'center', paddingHorizontal: Spacing.Four, gap: Spacing.One },
+    banner: { alignItems: 'center', gap: Spacing.One },
     title: { ...fonts.heading.h2, textAlign: 'center' },
     subtitle: {
       ...fonts.heading.h4,
