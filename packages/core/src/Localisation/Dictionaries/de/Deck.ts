@@ -101,7 +101,7 @@ export const Deck = {
   DeckInfo_Settings_AlgorithmPresetBulletin_title: 'Lernalgorithmus wählen',
   DeckInfo_Settings_AlgorithmSection_Preset_SpacedRepetition_label: 'Regelmäßige Wiederholung',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetGeneralSpacedRepetitionTitle:
-    'Regelmäßige Wiederholung (allgemein)',
+    'Regel\u00ADmäßige Wieder\u00ADholung (allge\u00ADmein)',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetGeneralSpeedLearningTitle:
     'Schnell\u00ADdurchlauf',
   DeckInfo_Settings_AlgorithmSection_Preset_learningAlgorithmPresetLanguageTitle: 'Sprachen lernen',

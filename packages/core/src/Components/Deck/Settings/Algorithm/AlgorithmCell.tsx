@@ -65,7 +65,8 @@ const createStyles =
         backgroundColor: isSelected ? colors.surface.surface2 : colors.system.transparent,
       },
       header: { flexDirection: 'row', alignItems: 'center', gap: Spacing.Three },
-      title: { ...fonts.heading.h3, flex: 1, color: colors.text.primary },
+      // Browsers would rather squeeze the icon than break a long word.
+      title: { ...fonts.heading.h3, flex: 1, minWidth: 0, color: colors.text.primary },
       box: {
         width: 27,
         height: 27,
