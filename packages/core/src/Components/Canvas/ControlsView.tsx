@@ -68,14 +68,16 @@ export function ControlsView(props: Props) {
           })}
         </View>
       </View>
-      <View style={styles.opacity}>
-        <Text style={styles.title}>{CoreI18n.t('Canvas_Control_Opacity')}</Text>
-        <View style={styles.slider}>
-          <OpacitySlider color={color} value={opacity} onValueChange={onOpacityChange} />
+      <View style={styles.paint}>
+        <View style={styles.opacity}>
+          <Text style={styles.title}>{CoreI18n.t('Canvas_Control_Opacity')}</Text>
+          <View style={styles.slider}>
+            <OpacitySlider color={color} value={opacity} onValueChange={onOpacityChange} />
+          </View>
         </View>
-      </View>
-      <View style={styles.color}>
-        <ColorControl color={color} opacity={opacity} onColorChange={onColorChange} />
+        <View style={styles.color}>
+          <ColorControl color={color} opacity={opacity} onColorChange={onColorChange} />
+        </View>
       </View>
     </View>
   )
@@ -87,6 +89,7 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
   StyleSheet.create({
     row: {
       flexDirection: 'row',
+      flexWrap: 'wrap',
       gap: Spacing.Four,
       padding: Spacing.Four,
       backgroundColor: colors.surface.surface2,
@@ -101,6 +104,8 @@ const createStyles = ({ colors, fonts }: StyleContext) =>
       borderRadius: Radius.S,
     },
     selectedLevel: { backgroundColor: colors.system.primary },
+    // Gets a row of its own on the smallest phones, where the slider would be too short.
+    paint: { flex: 1, minWidth: 112, flexDirection: 'row', gap: Spacing.Four },
     opacity: { flex: 1 },
     slider: { height: LEVEL_SIZE, justifyContent: 'center' },
     color: { height: LEVEL_SIZE, justifyContent: 'center', alignSelf: 'flex-end' },

@@ -41,6 +41,8 @@ export function BulletinHeader(props: Props) {
         </View>
         <Text
           role={title ? 'heading' : undefined}
+          // On the left, it gives way to the buttons.
+          numberOfLines={isCentered ? undefined : 1}
           style={[styles.title, isCentered ? styles.centeredTitle : styles.leftTitle]}
           textStyles={{ highlight: styles.highlight }}
         >
