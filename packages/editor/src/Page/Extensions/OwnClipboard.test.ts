@@ -24,6 +24,7 @@ test.each([
     'Energy:\n  $$\n  E =\n    mc^2\n  $$\nPrice: $$5\nor $$6',
     ['Energy:', '$$ E = mc^2 $$', 'Price: $$5', 'or $$6'],
   ],
+  ['the blanks that part a formula from its sentence', ' $$x$$ ', [' $$x$$ ']],
 ])('pasted text keeps %s', (_, text, lines) => {
   const editor = new Editor({ extensions: createExtensions(TEST_PAGE_OPTIONS) })
   paste(editor, { 'text/plain': text })

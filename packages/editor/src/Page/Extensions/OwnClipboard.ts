@@ -18,7 +18,7 @@ class CopySerializer extends DOMSerializer {
 }
 
 /** Chatbots write a formula over several lines, indented below a point. In notes it ends with its line. */
-const FORMULA = /^[ \t]*\$\$[^$]+\$\$[ \t]*$/gm
+const FORMULA = /^[ \t]*\$\$[^$\n]*\n[^$]*\$\$[ \t]*$/gm
 
 /** Some programs for slides and notes have line ends of their own, which browsers don't show. */
 const LINE_ENDS = /[\r\n\v\f\u2028\u2029]+/
