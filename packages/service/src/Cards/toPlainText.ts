@@ -52,9 +52,9 @@ function writeNumbers(html: string) {
 
 /**
  * How a word is read, in small letters above it, and the brackets around that for browsers that can't show it there.
- * In previews, the sign begins a hidden word: a reading that a card asks for stays.
+ * A reading that a card asks for stays: in previews, the sign begins a hidden word, and in spoken questions, "…" does.
  */
-const READING = /<(r[pt])\b[^>]*>([^\uFFF9]*?)<\/\1>/gi
+const READING = /<(r[pt])\b[^>]*>([^\uFFF9…]*?)<\/\1>/gi
 
 const RAISED = /<sup\b[^>]*>([^<>]+)<\/sup>/gi
 /** Without its small sign, "10³" would be another number. */
