@@ -1,4 +1,5 @@
 import { DisableTextSelection } from '@core/DesignSystem/DisableTextSelection/DisableTextSelection'
+import { leaveRoomBelowFocus } from '@core/DesignSystem/ScrollView/leaveRoomBelowFocus'
 import { ScrollView } from '@core/DesignSystem/ScrollView/ScrollView'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
@@ -54,6 +55,7 @@ export const DraggableList = TypedMemo(function DraggableList<Item>(props: Props
       <ScrollView
         {...rows.scrollProps}
         keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
+        style={leaveRoomBelowFocus(props.contentContainerStyle)}
         contentContainerStyle={props.contentContainerStyle}
         // Phones would scroll with the finger. Browsers are told by `holdScroll`.
         scrollEnabled={Platform.OS === 'web' || !isLifted}
