@@ -55,7 +55,7 @@ select.code-language-selector { position: absolute; outline: none; border: 0; op
 .code-copy-button:${IS_WEB ? 'hover' : 'active'} { opacity: ${Opacity.Five}; }
 .code-copy-button svg { fill: ${colors.text.secondary}; }
 ${prefix} pre { margin: 0; padding: ${px(Spacing.Four)}; font-family: 'JetBrainsMono', monospace; font-size: ${px(fonts.paragraph.medium.fontSize)}; line-height: ${px(fonts.paragraph.medium.lineHeight)}; color: ${ATOM_THEME_COLORS[themeID].text}; }
-${prefix} code { direction: ltr; unicode-bidi: isolate; }
+${prefix} code:not([dir]) { direction: ltr; unicode-bidi: isolate; }
 ${prefix} pre code { padding: 0; font-family: inherit; color: inherit; font-variant-ligatures: none; }`
 
 /** Elements without a tool in the editor, drawn much as a card shows them. */

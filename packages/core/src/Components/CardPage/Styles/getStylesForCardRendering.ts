@@ -115,7 +115,8 @@ ${getTemplateStyles(colors)}
 ${getOcclusionStyles(fontStack)}
 ${getSpinnerStyles(colors.text.primary)}
 pre { margin: 0.5em 0; padding: 16px; border: 1px solid ${colors.elements.outline}; border-radius: 12px; background: ${code.background}; text-align: left; font-family: 'JetBrainsMono', monospace; font-size: 0.8em; line-height: 150%; white-space: pre-wrap; overflow-wrap: break-word; }
-pre, code { direction: ltr; unicode-bidi: isolate; font-variant-ligatures: none; }
+pre, code { font-variant-ligatures: none; }
+pre:not([dir]), code:not([dir]) { direction: ltr; unicode-bidi: isolate; }
 pre code { padding: 0; font-family: inherit; font-size: inherit; color: ${code.text}; }
 ${getAtomThemeStyles(themeID)}`
 
