@@ -25,7 +25,8 @@ export function SpokenSide({ card, deck, isAnswerShown }: Props) {
   }, [card, isAnswerShown, front, back])
   return (
     <Untranslated>
-      <Announcement>{texts}</Announcement>
+      {/* Says each side, also one with the words of the last: the reversed card asks with the former answer. */}
+      <Announcement key={`${card.id} ${isAnswerShown}`}>{texts}</Announcement>
     </Untranslated>
   )
 }
