@@ -50,15 +50,15 @@ test('the app of iPhones takes a newcomer to the first grade', async ({ phone, u
   await see('You are currently in a guest mode')
 
   const { system } = phone
-  const seeDeck = () => see('deck_note_cell_more_button')
+  const seeDeck = () => see('More: Nile')
   expect(system.getShortcuts()).toEqual(['Start learning Rivers'])
   system.say('Start learning Rivers')
   await seeDeck()
   await press('back')
-  await seeNoMore('deck_note_cell_more_button')
+  await seeNoMore('More: Nile')
   expect(system.getSearchResults()).toEqual(['Rivers'])
   system.openSearchResult('Rivers')
   await seeDeck()
-  await press('deck_note_cell_more_button')
+  await press('More: Nile')
   await see('Freeze')
 })

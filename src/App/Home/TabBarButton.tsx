@@ -5,7 +5,7 @@ import type { TabIconHandle } from './TabIcon'
 
 type Props = BottomTabBarButtonProps & {
   icon: RefObject<TabIconHandle | null>
-  /** The name for tests and screen readers. */
+  /** The identifier for tests. */
   label: string
 }
 
@@ -16,7 +16,6 @@ export function TabBarButton({ icon, label, onPress, style, children, 'aria-sele
     <TouchableOpacity
       isPressInScaleEnabled
       accessibilityLabel={label}
-      testID={label}
       role="tab"
       aria-selected={isSelected}
       style={[style, { flex: 1 }]}

@@ -1,12 +1,15 @@
 import { HapticFeedback } from '@core/Services/HapticFeedback/HapticFeedback'
-import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { AccessibilityInfo, StyleSheet } from 'react-native'
+import { fireEvent, render, screen } from '@testing-library/react-native'
+import { StyleSheet } from 'react-native'
 import { THEME_LIGHT_COLORS } from '../Tokens/ThemeColors/light'
 import { ArrowButton } from './ArrowButton/ArrowButton'
 import { Button, type ButtonProps } from './Button/Button'
 import { IconButton } from './IconButton/IconButton'
 import { TouchableIcon } from './TouchableIcon/TouchableIcon'
 import { getPressedScale } from './TouchableOpacity/getPressedScale'
+
+// As in released apps.
+jest.mock('@core/Config/BuildFlags', () => ({ HAS_DEVELOPER_TOOLS: false }))
 
 const { system } = THEME_LIGHT_COLORS
 const getStyle = () => StyleSheet.flatten(screen.getByRole('button').props.style)
@@ -63,13 +66,13 @@ test('icon buttons are circles of their size and say their name', async () => {
   await render(
     <IconButton size="xxSmall" type="secondary" icon="✕" accessibilityLabel="clear" onPress={() => {}} />,
   )
-  expect(screen.getByRole('button', { name: 'clear' })).toBeTruthy()
+  expect(screen.getByRole('button', { name: 'Clear' })).toBeTruthy()
   expect(getStyle()).toMatchObject({ width: 20, height: 20, borderRadius: 1000 })
 })
 
-test('an arrow button keeps its label and its border', async () => {
+test('an arrow button has its identifier and its border', async () => {
   await render(<ArrowButton onPress={() => {}} />)
-  expect(screen.getByLabelText('arrow_button')).toBeTruthy()
+  expect(screen.getByTestId('arrow_button')).toBeTruthy()
   expect(getStyle()).toMatchObject({ width: 40, borderWidth: 2 })
 })
 
@@ -85,19 +88,14 @@ test('when pressed, a wide touchable shrinks by six points, and a narrow one by 
   expect([200, 100, 60].map(getPressedScale)).toEqual([0.97, 0.95, 0.95])
 })
 
-test('on phones, screen readers say the text or spoken name of a control, and tests find it by its identifier', async () => {
+test('the text or spoken name of a control is its label, for screen readers and control by voice', async () => {
   await render(
     <>
       <Button title="Study" accessibilityLabel="study_button" onPress={() => {}} />
       <IconButton icon="✕" accessibilityLabel="close_button" spokenName="Close" onPress={() => {}} />
     </>,
   )
-  const getNames = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel)
-  expect(getNames()).toEqual(['study_button', 'close_button'])
-
-  const listeners: unknown[][] = jest.mocked(AccessibilityInfo.addEventListener).mock.calls
-  const turnOn = listeners.find(([event]) => event === 'screenReaderChanged')?.[1]
-  await act(async () => turnOn instanceof Function && turnOn(true))
-  expect(getNames()).toEqual([undefined, 'Close'])
   expect(screen.getByRole('button', { name: 'Study' })).toBe(screen.getByTestId('study_button'))
+  expect(screen.getByRole('button', { name: 'Close' })).toBe(screen.getByTestId('close_button'))
+  expect(screen.queryByLabelText(/_button$/)).toBeNull()
 })

@@ -1,6 +1,6 @@
 import { CoreI18n } from '@core/Localisation/CoreI18n'
 import { IS_IOS, IS_MACOS, IS_WEB, IS_WEB_DESKTOP } from '@core/Platform/Flags'
-import { useIsScreenReaderOn, useSpokenStatus } from '@core/Platform/ScreenReader'
+import { useSpokenStatus } from '@core/Platform/ScreenReader'
 import { Typing } from '@core/Platform/Typing'
 import {
   type ReactElement,
@@ -20,7 +20,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { getSpokenName } from '../Buttons/getSpokenName'
 import { IconButton } from '../Buttons/IconButton/IconButton'
 import { getSize } from '../Buttons/IconButton/iconButtonLooks'
 import { TouchableIcon } from '../Buttons/TouchableIcon/TouchableIcon'
@@ -179,7 +178,6 @@ export function TextInput(props: TextInputProps) {
   useSpokenStatus(errorMessage)
 
   const isFormWaiting = useIsFormWaiting()
-  const isReadOut = useIsScreenReaderOn()
   const [isPasswordVisible, togglePassword] = useToggle()
   const [isFocused, setIsFocused] = useState(false)
   const [contentHeight, setContentHeight] = useState(0)
@@ -249,10 +247,6 @@ export function TextInput(props: TextInputProps) {
           {...rest}
           {...getWebSubmitProps(rest.submitBehavior)}
           {...(errorMessage && describeError(errorId))}
-          aria-label={
-            rest['aria-label'] ??
-            (isReadOut ? (plainTitle ?? getSpokenName(rest.accessibilityLabel)) : undefined)
-          }
           ref={fieldRef}
           testID={`text_input_${testID ?? plainTitle ?? rest.placeholder}`}
           multiline={multiline}

@@ -1,4 +1,4 @@
-/** Whether a screen reader is on. Always true in browsers, which do not report it. */
+/** Whether a phone's screen reader is on. Browsers do not report theirs. */
 export type UseIsScreenReaderOn = () => boolean
 
 /** Says a text on iPhones, which know no live regions. */

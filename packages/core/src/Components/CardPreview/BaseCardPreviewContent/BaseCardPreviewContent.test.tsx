@@ -4,6 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { BaseCardPreviewContent } from './BaseCardPreviewContent'
 
 jest.mock('./PreviewCarousel', () => () => null)
+jest.mock('@core/Config/BuildFlags', () => ({ HAS_DEVELOPER_TOOLS: false }))
 
 const noop = () => {}
 

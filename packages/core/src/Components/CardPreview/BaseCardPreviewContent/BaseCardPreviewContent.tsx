@@ -45,7 +45,7 @@ export function BaseCardPreviewContent({ data, currentIndex, renderCard, onSnapT
         />
       )}
       {/* Screen readers keep the swipes for themselves. */}
-      {!IS_WEB && isReadOut && (
+      {isReadOut && (
         <WebControls
           isPreviousDisabled={currentIndex <= 0}
           isNextDisabled={currentIndex >= data.length - 1}

@@ -5,7 +5,6 @@ import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import type { BuilderPreviewCard } from '@core/Models/Card'
 import type { Deck } from '@core/Models/Deck'
 import type { Note } from '@core/Models/Note'
-import { IS_WEB } from '@core/Platform/Flags'
 import { useIsScreenReaderOn } from '@core/Platform/ScreenReader'
 import { Image, StyleSheet } from 'react-native'
 import { checkShouldShowCardPreviewHint } from '../cardPreviewHint'
@@ -30,7 +29,7 @@ export function CardLoadedItem({ card, deck, notes, isFocused, shortcuts, ...pro
   const styles = useStyles(createStyles)
   const cardPreset = useCardPreset(deck.cardPresetId)
   // A tap on the card is no way to turn it for people who can't see the card.
-  const isTurnedByButton = useIsScreenReaderOn() && !IS_WEB
+  const isTurnedByButton = useIsScreenReaderOn()
   const isAnswerShown = props.checkIsAnswerShowed(card.id)
   const isNoteFrozen = notes?.some(({ id, isFrozen }) => isFrozen && id === card.libraryNoteId)
   return (

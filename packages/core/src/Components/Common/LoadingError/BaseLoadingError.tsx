@@ -1,4 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { getLabelProps } from '@core/DesignSystem/Buttons/getLabelProps'
 import { NoInternetIcon } from '@core/DesignSystem/Icons/ControlGlyphs'
 import { Text } from '@core/DesignSystem/Text/Text'
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
@@ -33,7 +34,7 @@ export function BaseLoadingError({ title, body, onTryAgain, style, shouldShowCon
       <Text style={styles.body}>
         {body}
         {shouldShowContactSupport && (
-          <Text accessibilityLabel="loading_error_email" style={styles.email} onPress={openContactSupport}>
+          <Text {...getLabelProps('loading_error_email')} style={styles.email} onPress={openContactSupport}>
             {RemoteConfig.getString('supportEmail')}
           </Text>
         )}

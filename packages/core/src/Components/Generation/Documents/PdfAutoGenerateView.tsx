@@ -1,5 +1,6 @@
 import { BottomGradientContainerView } from '@core/DesignSystem/BottomGradientContainerView/BottomGradientContainerView'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { getLabelProps } from '@core/DesignSystem/Buttons/getLabelProps'
 import { AIIcon } from '@core/DesignSystem/Icons/Glyphs'
 import { AILoadingView } from '@core/DesignSystem/Loaders/AILoadingView'
 import { Text } from '@core/DesignSystem/Text/Text'
@@ -52,7 +53,7 @@ export function PdfAutoGenerateView({ fileUri, pageIndices, isLoading, onAutoGen
         contentContainerStyle={styles.list}
         renderItem={({ item }) => (
           <View
-            accessibilityLabel={`pdf_auto_generate_preview_page_${item + 1}`}
+            {...getLabelProps(`pdf_auto_generate_preview_page_${item + 1}`)}
             style={[styles.page, { width, height }]}
           >
             <PdfPage uri={fileUri} pageNumber={item + 1} width={width} height={height} />

@@ -1,4 +1,5 @@
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
+import { getLabelProps } from '@core/DesignSystem/Buttons/getLabelProps'
 import { TouchableWithoutFeedback } from '@core/DesignSystem/Buttons/TouchableWithoutFeedback/TouchableWithoutFeedback'
 import { useSafeAreaInsets } from '@core/DesignSystem/Hooks/useSafeAreaInsets'
 import { ImageOcclusionIcon } from '@core/DesignSystem/Icons/Glyphs'
@@ -63,7 +64,9 @@ function Content({ image, occlusion, onClose, onIOButtonPress }: Picture & Omit<
 
   return (
     <TouchableWithoutFeedback
-      accessibilityLabel="full_screen_image_on_press"
+      {...getLabelProps('full_screen_image_on_press', CoreI18n.t('Common_Close'))}
+      // Otherwise iPhones hide the button in it from screen readers, which close the picture by a gesture.
+      accessible={false}
       style={styles.container}
       onPress={onClose}
     >
@@ -83,7 +86,7 @@ function Content({ image, occlusion, onClose, onIOButtonPress }: Picture & Omit<
               <Image
                 source={{ uri: image }}
                 style={size}
-                accessibilityLabel="full_screen_io_image"
+                {...getLabelProps('full_screen_io_image', CoreI18n.t('Spoken_Picture'))}
                 resizeMode="contain"
               />
               {occlusion.masks.map((mask, index) => (

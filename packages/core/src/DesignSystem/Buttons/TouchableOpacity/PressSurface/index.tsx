@@ -37,7 +37,7 @@ export const PressSurface: Contract = props => {
       }}
       onPress={(press: { nativeEvent: object; currentTarget?: HostInstance }) => {
         readerPlace.notePress(press?.currentTarget)
-        if (!presses.checkIsLeftOver(rest.accessibilityLabel)) onPress?.()
+        if (!presses.checkIsLeftOver(rest.testID)) onPress?.()
         presses.end()
       }}
       onAccessibilityAction={
