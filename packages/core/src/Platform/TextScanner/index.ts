@@ -1,5 +1,6 @@
 import TextRecognition, { TextRecognitionScript } from '@react-native-ml-kit/text-recognition'
 import { locales } from '../Locales'
+import { shrinkImage } from '../ShrinkImage'
 import type { TextScanner as Contract } from './types'
 
 /** By language. Each script also reads Latin letters, which are the default. */
@@ -12,6 +13,9 @@ const SCRIPTS: Record<string, TextRecognitionScript> = {
 
 const findScript = (language?: string | null) => SCRIPTS[language?.slice(0, 2) ?? '']
 
+/** Enough for a page of small print. The scanner reads photos in full, and Android ends the app with the largest ones. */
+const READABLE = { maxSide: 3000, quality: 0.9 }
+
 /** Chinese and Japanese have no blanks between words. */
 const WITHIN_SENTENCE = /([\u3000-\u9fff\uff00-\uffef])\n(?=[\u3000-\u9fff\uff00-\uffef])/g
 
@@ -21,7 +25,8 @@ export const TextScanner = {
     const photo = await takePhoto()
     if (!photo) return undefined
     const script = findScript(language) ?? findScript(locales.getPreferred()[0])
-    const { blocks } = await TextRecognition.recognize(photo.uri, script)
+    const { uri } = await shrinkImage(photo, READABLE)
+    const { blocks } = await TextRecognition.recognize(uri, script)
     // Lines break at the edge of the paper, so only blocks count as paragraphs.
     return blocks.map(({ text }) => text.replace(WITHIN_SENTENCE, '$1').replaceAll('\n', ' ')).join('\n')
   },

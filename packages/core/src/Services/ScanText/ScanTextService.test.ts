@@ -11,6 +11,9 @@ jest.mock('@react-native-ml-kit/text-recognition', () => ({
   TextRecognitionScript: { JAPANESE: 'Japanese' },
 }))
 
+// The scanner would need 400 MB for a photo of 108 megapixels.
+jest.mock('@core/Platform/ShrinkImage', () => ({ shrinkImage: async () => ({ uri: 'file:///small.jpeg' }) }))
+
 const photo = { uri: 'file:///page.jpg', name: 'page.jpg', type: 'image/jpeg' }
 
 test.each([
@@ -39,6 +42,6 @@ test('a Japanese text is read as such on an English phone, without blanks betwee
   jest.mocked(TextRecognition.recognize).mockResolvedValue({ text: '', blocks })
   const onRead = jest.fn()
   await ScanTextService.start(onRead, 'ja-JP')
-  expect(TextRecognition.recognize).toHaveBeenLastCalledWith(photo.uri, 'Japanese')
+  expect(TextRecognition.recognize).toHaveBeenLastCalledWith('file:///small.jpeg', 'Japanese')
   expect(onRead).toHaveBeenCalledWith('私は学生です。')
 })
