@@ -121,6 +121,15 @@ test('a grade that is taken back leaves the card as it was', async () => {
   expect(await database.query('SELECT * FROM cards')).toEqual(before)
 })
 
+test('the latest grade is taken back, also when the clock was set back since an earlier one', async () => {
+  await createCards(database, [buildSyncCard({ id: 'earlier' }), buildSyncCard({ id: 'latest' })])
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + DAY * 1000)
+  await answer('earlier')
+  clock.mockRestore()
+  await answer('latest')
+  expect(await deleteLastReviewLog(database, DECK)).toBe('latest')
+})
+
 test('an answered card returns with another date, once the service has the answer', async () => {
   const cards = Array.from({ length: 250 }, (_, index) => buildSyncCard({ id: `${index}` }))
   await createCards(database, cards)

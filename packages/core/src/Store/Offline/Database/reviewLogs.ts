@@ -59,11 +59,11 @@ export async function moveReviewLogs(from: SQLDatabase, to: SQLDatabase) {
   await deleteReviewLogs(from, logs)
 }
 
-/** Deletes the deck's latest grade. Returns the card's id. */
+/** Deletes the deck's latest grade, whatever its time: the clock may have been set back since. Returns the card's id. */
 export const deleteLastReviewLog = (database: SQLDatabase, deckId: number) =>
   database.transaction(async connection => {
     const [log] = await connection.query<ReviewLog>(
-      'SELECT * FROM review_log WHERE deckId = ? ORDER BY created_at DESC, rowid DESC LIMIT 1',
+      'SELECT * FROM review_log WHERE deckId = ? ORDER BY rowid DESC LIMIT 1',
       deckId,
     )
     if (!log) return undefined
