@@ -4,6 +4,7 @@ import { readIds } from '../Database/readIds.ts'
 import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
 import { SET_NEW } from '../Learning/CardProgress.ts'
+import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
 import { checkIsNotCopied } from './runningWork.ts'
@@ -15,7 +16,7 @@ const OF_NOTES = 'WHERE user_id = ? AND note_id IN (SELECT value FROM json_each(
 const resetSome = (db: DatabaseSync, userId: number, noteIds: readonly number[]) =>
   workOnSome(noteIds, NOTES_AT_ONCE, some => {
     const ids = JSON.stringify(some)
-    prepareOnce(db, `UPDATE card_progresses ${SET_NEW} ${OF_NOTES}`).run(userId, ids)
+    prepareOnce(db, `UPDATE card_progresses ${SET_NEW} ${OF_NOTES}`).run(getTime(), userId, ids)
     // Found by card: a search by user would read all answers that the user has ever given.
     prepareOnce(
       db,

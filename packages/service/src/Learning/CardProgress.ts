@@ -2,6 +2,7 @@ import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { Row } from '../Database/tables.ts'
 import { NEW_SCHEDULE, type Schedule } from '../Scheduler/Scheduler.ts'
+import { getTime } from '../Server/getTime.ts'
 
 /** One user's progress with one card. */
 export type ProgressRow = Row<'card_progresses'>
@@ -43,13 +44,16 @@ export function saveSchedule(
   )
 }
 
-/** For the changes that take many cards back to "new" at once. */
+/**
+ * For the changes that take many cards back to "new" at once. The first value is the time of the user's reset, or null:
+ * a device may still hold older answers.
+ */
 export const SET_NEW = `
-  SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL, next_review_at = NULL,
-    review_count = 0, last_review_at = NULL`
+  SET last_review_at = ?, state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
+    next_review_at = NULL, review_count = 0`
 
 /** One card back to "new". Days that were studied stay in the user's streak. */
 export function resetCard(db: DatabaseSync, progress: ProgressRow) {
   db.prepare('DELETE FROM review_logs WHERE progress_id = ?').run(progress.id)
-  saveSchedule(db, progress.id, NEW_SCHEDULE, null)
+  saveSchedule(db, progress.id, NEW_SCHEDULE, getTime())
 }
