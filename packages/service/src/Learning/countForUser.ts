@@ -1,8 +1,8 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 
-/** Adds a card to a studied day, or takes it out again, for the user's streak and total. */
-export function countForUser(db: DatabaseSync, userId: number, day: string, change: 1 | -1) {
+/** Adds cards to a studied day, or takes one out again, for the user's streak and total. */
+export function countForUser(db: DatabaseSync, userId: number, day: string, change: number) {
   prepareOnce(
     db,
     `
