@@ -6,7 +6,7 @@ import { AlgorithmType, DeckState } from '@core/Models/DeckEnums'
 import { AppAnalytics } from '@core/Services/Analytics/AppAnalytics'
 import { loadFolderAction } from '@core/Store/Folders/FoldersActions'
 import { withLoading } from '@core/Store/Loading/withLoading'
-import { loadNotesAction } from '@core/Store/Notes/NotesActions'
+import { reloadNotesWorker } from '@core/Store/Notes/Workers/reloadNotesWorker'
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit'
 import { put, select } from 'typed-redux-saga'
 import { deckCardsChangedAction } from '../DeckEvents'
@@ -171,7 +171,7 @@ export function* resetDeckProgressWorker({ payload }: ReturnType<typeof resetDec
   }
   yield* put(loadDeckSucceededAction(response.data))
   yield* put(deckCardsChangedAction({ deckId, isEveryCardAffected: true }))
-  yield* put(loadNotesAction({ params: { deckId } }))
+  yield* reloadNotesWorker(deckId)
   onComplete()
   yield* reloadDecks([deckId])
 }
