@@ -1,8 +1,8 @@
 import type { Deck, DeckId, DecksHierarchy, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck, LightHierarchy } from '@core/Models/Hierarchy'
 import { keepEqual } from '../../Utils/keepEqual'
+import { keepList } from '../../Utils/keepList'
 import { type DecksState, EMPTY_FOLDERS_DATA, type FolderData } from '../DecksState'
-import { keepList } from './keepList'
 
 /** A folder, or null for the decks outside folders. */
 export type Place = FolderId | null

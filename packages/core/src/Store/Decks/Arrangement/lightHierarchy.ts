@@ -1,6 +1,6 @@
 import type { DeckId, FolderId } from '@core/Models/Deck'
 import type { HierarchyDeck, HierarchyFolder, LightHierarchy } from '@core/Models/Hierarchy'
-import { keepList } from './keepList'
+import { keepList } from '../../Utils/keepList'
 
 type Node<Self> = { id: number; children?: Self[] }
 
