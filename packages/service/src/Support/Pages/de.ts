@@ -7,7 +7,7 @@ export const DE: InfoPages = {
     title: 'Datenschutzerklärung',
     paragraphs: [
       'Tavo speichert, was es zum Arbeiten braucht: dein Konto (E-Mail-Adresse, Name, Nutzername, Foto), deine Decks und Karten und wie du sie lernst. Passwörter werden so aufbewahrt, dass niemand sie lesen kann.',
-      'Andere sehen dein öffentliches Profil, die Decks, die du veröffentlichst oder teilst, und deine Bewertungen. Alles andere gehört dir allein.',
+      'Andere sehen dein öffentliches Profil, die Decks, die du veröffentlichst oder teilst, und deine Bewertungen. Alles andere sehen nur du und die Leute, die diesen Dienst betreiben.',
       'Du kannst dein Konto jederzeit in seinen Einstellungen löschen. Deine Decks, Karten, Bilder und Dateien werden mit gelöscht und lassen sich nicht zurückholen.',
       'Wer diesen Dienst betreibt, ist für die Daten darin verantwortlich und beantwortet deine Fragen dazu.',
     ],

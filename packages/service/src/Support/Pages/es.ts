@@ -7,7 +7,7 @@ export const ES: InfoPages = {
     title: 'Política de privacidad',
     paragraphs: [
       'Tavo guarda lo que necesita para funcionar: tu cuenta (correo, nombre, nombre de usuario, foto), tus mazos y tarjetas, y cómo los estudias. Las contraseñas se guardan de forma que nadie pueda leerlas.',
-      'Los demás ven tu perfil público, los mazos que publicas o compartes y tus valoraciones. Todo lo demás es solo tuyo.',
+      'Los demás ven tu perfil público, los mazos que publicas o compartes y tus valoraciones. Todo lo demás solo es visible para ti y para quien gestiona este servicio.',
       'Puedes eliminar tu cuenta en cualquier momento desde la configuración. Tus mazos, tarjetas, imágenes y archivos se eliminan con ella y no se pueden recuperar.',
       'Quien gestiona este servicio es responsable de los datos que contiene y responde a tus preguntas sobre ellos.',
     ],

@@ -7,7 +7,7 @@ export const FR: InfoPages = {
     title: 'Politique de confidentialité',
     paragraphs: [
       'Tavo conserve ce dont il a besoin pour fonctionner : ton compte (adresse e-mail, nom, nom d’utilisateur, photo), tes paquets et tes cartes, et ta façon de les étudier. Les mots de passe sont conservés sous une forme que personne ne peut lire.',
-      'Les autres voient ton profil public, les paquets que tu publies ou partages et tes avis. Tout le reste n’est qu’à toi.',
+      'Les autres voient ton profil public, les paquets que tu publies ou partages et tes avis. Tout le reste n’est visible que par toi et par ceux qui gèrent ce service.',
       'Tu peux supprimer ton compte à tout moment dans les réglages. Tes paquets, tes cartes, tes images et tes fichiers disparaissent avec lui et ne peuvent pas être récupérés.',
       'La personne ou l’organisation qui gère ce service est responsable des données qu’il contient et répond à tes questions à leur sujet.',
     ],
