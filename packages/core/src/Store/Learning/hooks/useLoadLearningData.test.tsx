@@ -183,6 +183,19 @@ test('a press does not wait long for newer cards than those from before the retu
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 1])
 })
 
+test('on a slow line, a press after a change of the notes waits for the cards that are on their way', async () => {
+  const { press, answer, changeCards, returnToApp, getLoads, onLoaded } = await openDeck()
+  await answer(card)
+  changeCards()
+  await returnToApp()
+  jest.useFakeTimers()
+  await press()
+  await act(() => jest.advanceTimersByTimeAsync(3000))
+  jest.useRealTimers()
+  await answer(card)
+  expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 1])
+})
+
 test('a card that was studied on another device meanwhile opens no session', async () => {
   const { press, answer, returnToApp, onLoaded } = await openDeck()
   await answer(card)
