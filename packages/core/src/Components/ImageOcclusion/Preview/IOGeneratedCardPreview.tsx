@@ -5,6 +5,7 @@ import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { Spacing } from '@core/DesignSystem/Tokens/Spacing'
+import { CoreI18n } from '@core/Localisation/CoreI18n'
 import type { ImageOcclusionMask, NoteOrCardImageOcclusion } from '@core/Models/ImageOcclusion'
 import { IS_WEB } from '@core/Platform/Flags'
 import { Image, StyleSheet, Text, View } from 'react-native'
@@ -53,7 +54,12 @@ export function IOGeneratedCardPreview({ image, occlusion, mask, onPress }: Prop
   const scale = imageData.width / (imageData.actualWidth || 1)
 
   return (
-    <TouchableOpacity accessibilityLabel="io-generated-card-preview" style={styles.card} onPress={onPress}>
+    <TouchableOpacity
+      accessibilityLabel="io-generated-card-preview"
+      spokenName={CoreI18n.t('Spoken_Preview')}
+      style={styles.card}
+      onPress={onPress}
+    >
       <View style={styles.picture} onLayout={saveImageContainerLayout}>
         {isImageLoading ? (
           <ActivityIndicator />
