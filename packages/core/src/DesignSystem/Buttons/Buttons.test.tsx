@@ -9,7 +9,7 @@ import { TouchableIcon } from './TouchableIcon/TouchableIcon'
 import { getPressedScale } from './TouchableOpacity/getPressedScale'
 
 // As in released apps.
-jest.mock('@core/Config/BuildFlags', () => ({ HAS_DEVELOPER_TOOLS: false }))
+jest.mock('@core/Config/BuildFlags', () => ({ IS_FOR_AUTOMATED_RUNS: false }))
 
 const { system } = THEME_LIGHT_COLORS
 const getStyle = () => StyleSheet.flatten(screen.getByRole('button').props.style)

@@ -4,7 +4,7 @@ import { fireEvent, screen } from '@testing-library/react-native'
 import { BaseCardPreviewContent } from './BaseCardPreviewContent'
 
 jest.mock('./PreviewCarousel', () => () => null)
-jest.mock('@core/Config/BuildFlags', () => ({ HAS_DEVELOPER_TOOLS: false }))
+jest.mock('@core/Config/BuildFlags', () => ({ IS_FOR_AUTOMATED_RUNS: false }))
 
 const noop = () => {}
 

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native'
 import { Image } from 'react-native'
 import { IOGeneratedCardPreview } from './IOGeneratedCardPreview'
 
-jest.mock('@core/Config/BuildFlags', () => ({ HAS_DEVELOPER_TOOLS: false }))
+jest.mock('@core/Config/BuildFlags', () => ({ IS_FOR_AUTOMATED_RUNS: false }))
 
 test('the picture that opens the preview of its card has a name for screen readers and control by voice', async () => {
   jest.spyOn(Image, 'getSize').mockImplementation(() => new Promise(() => {}))
