@@ -45,8 +45,8 @@ export function saveSchedule(
 }
 
 /**
- * For the changes that take many cards back to "new" at once. The first value is the time of the user's reset, or null:
- * a device may still hold older answers.
+ * For the changes that take many cards back to "new" at once. The first value is the time of the user's reset by this
+ * machine's clock, or null if the user asked for none: a device may still send older answers.
  */
 export const SET_NEW = `
   SET last_review_at = ?, state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
