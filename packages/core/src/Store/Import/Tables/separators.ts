@@ -11,20 +11,3 @@ export const getFrontBackText = (separator: FrontBackSeparator) =>
   separator.type === 'custom' ? separator.value : FB_SEP_MAP[separator.type]
 export const getCardsText = (separator: CardsSeparator) =>
   separator.type === 'custom' ? separator.value : CARD_SEP_MAP[separator.type]
-
-/** What people write between a word and its meaning. */
-export const WRITTEN_SEPARATORS = [
-  ': ',
-  ' : ',
-  ' = ',
-  ' - ',
-  ' – ',
-  ' — ',
-  '→',
-  '->',
-  '=>',
-  ' / ',
-  '：',
-  '＝',
-  '\u3000',
-]

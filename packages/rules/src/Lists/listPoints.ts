@@ -1,4 +1,4 @@
-import { WRITTEN_SEPARATORS } from './separators'
+import { WRITTEN_SEPARATORS } from './writtenSeparators.ts'
 
 /**
  * The bullet, box or number of a list item, also "Q1.", or the mark of a quoted mail. "o" and "§" are bullets only before a

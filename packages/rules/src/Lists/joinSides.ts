@@ -1,7 +1,7 @@
-import { FRONT_NAME } from '@rules/columnNames'
-import { BACK_NAME, readSample } from './firstRows'
-import { checkHasPoints, POINT } from './listPoints'
-import { WRITTEN_SEPARATORS } from './separators'
+import { FRONT_NAME } from './columnNames.ts'
+import { BACK_NAME, readSample } from './firstRows.ts'
+import { checkHasPoints, POINT } from './listPoints.ts'
+import { WRITTEN_SEPARATORS } from './writtenSeparators.ts'
 
 /** Chatbots write the words of a list in bold. */
 export const BOLD = /\B\*\*([^\s*][^*\n]*)\*\*\B/g

@@ -1,0 +1,34 @@
+import { readFirstRows, readSample } from './firstRows.ts'
+import { WRITTEN_SEPARATORS } from './writtenSeparators.ts'
+
+/** In order of preference. The comma in "Pi;3,14" is part of a number. */
+const listSeparators = (text: string) => [
+  '\t',
+  ...(/\d,\d/.test(text) ? [';', ','] : [',', ';']),
+  '|',
+  ...WRITTEN_SEPARATORS,
+]
+
+/**
+ * The separator that occurs in most of the first lines. Commas and semicolons also occur in sentences, where
+ * a space follows them. If a space always follows, a dash or a colon in as many lines is surer, unless every
+ * line has the same number of semicolons.
+ */
+export function guessSeparator(table: string) {
+  // Tabs, wide blanks and " - " before the words of a line only arrange it.
+  const text = readSample(table).replace(/^[^\S\n]+/gm, '')
+  const rate = (field: string) => {
+    const parted = readFirstRows(text, { field, record: '\n' }, 20).filter(({ length }) => length > 1)
+    if (!parted.length) return 0
+    // Also stands between the forms of a word: "el profesor / la profesora, teacher".
+    if (field === ' / ') return parted.length + 0.2
+    if (WRITTEN_SEPARATORS.includes(field)) return parted.length + 0.4
+    const isEven = new Set(parted.map(({ length }) => length)).size === 1
+    const isTight = parted.some(([, ...others]) => others.some(other => !other.startsWith(' ')))
+    const isSure = isTight || (isEven && field !== ',')
+    return parted.length + (isSure ? 0.5 : 0) + (isEven ? 0.25 : 0)
+  }
+  return listSeparators(text)
+    .map(field => ({ field, rating: rate(field) }))
+    .reduce((best, other) => (other.rating > best.rating ? other : best), { field: ',', rating: 0 }).field
+}

@@ -1,0 +1,16 @@
+/** What people write between a word and its meaning. */
+export const WRITTEN_SEPARATORS = [
+  ': ',
+  ' : ',
+  ' = ',
+  ' - ',
+  ' – ',
+  ' — ',
+  '→',
+  '->',
+  '=>',
+  ' / ',
+  '：',
+  '＝',
+  '\u3000',
+]
