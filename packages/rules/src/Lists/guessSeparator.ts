@@ -1,5 +1,5 @@
 import { readFirstRows, readSample } from './firstRows.ts'
-import { WRITTEN_SEPARATORS } from './writtenSeparators.ts'
+import { TIGHT_COLON, WRITTEN_SEPARATORS } from './writtenSeparators.ts'
 
 /** In order of preference. The comma in "Pi;3,14" is part of a number. */
 const listSeparators = (text: string) => [
@@ -7,6 +7,7 @@ const listSeparators = (text: string) => [
   ...(/\d,\d/.test(text) ? [';', ','] : [',', ';']),
   '|',
   ...WRITTEN_SEPARATORS,
+  ':',
 ]
 
 /**
@@ -18,15 +19,20 @@ export function guessSeparator(table: string) {
   // Tabs, wide blanks and " - " before the words of a line only arrange it.
   const text = readSample(table).replace(/^[^\S\n]+/gm, '')
   const rate = (field: string) => {
-    const parted = readFirstRows(text, { field, record: '\n' }, 20).filter(({ length }) => length > 1)
+    if (field === ':') return text.split('\n', 20).filter(line => TIGHT_COLON.test(line)).length
+    const isWritten = WRITTEN_SEPARATORS.includes(field)
+    const rows = readFirstRows(text, { field, record: '\n' }, 20)
+    const parted = rows.filter(([front, ...others]) => others.length && (front || !isWritten))
     if (!parted.length) return 0
-    // Also stands between the forms of a word: "el profesor / la profesora, teacher".
-    if (field === ' / ') return parted.length + 0.2
-    if (WRITTEN_SEPARATORS.includes(field)) return parted.length + 0.4
+    // Also stand within a side: "el profesor / la profesora, teacher", "she … to school, goes".
+    if (field === ' / ' || field === '…') return parted.length + 0.2
+    if (isWritten) return parted.length + 0.4
     const isEven = new Set(parted.map(({ length }) => length)).size === 1
     const isTight = parted.some(([, ...others]) => others.some(other => !other.startsWith(' ')))
     const isSure = isTight || (isEven && field !== ',')
-    return parted.length + (isSure ? 0.5 : 0) + (isEven ? 0.25 : 0)
+    // Some meanings have no comma.
+    const share = isSure || isEven ? 1 : 0.8
+    return share * parted.length + (isSure ? 0.5 : 0) + (isEven ? 0.25 : 0)
   }
   return listSeparators(text)
     .map(field => ({ field, rating: rate(field) }))

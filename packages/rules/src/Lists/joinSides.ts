@@ -1,7 +1,7 @@
 import { FRONT_NAME } from './columnNames.ts'
 import { BACK_NAME, readSample } from './firstRows.ts'
 import { checkHasPoints, POINT } from './listPoints.ts'
-import { WRITTEN_SEPARATORS } from './writtenSeparators.ts'
+import { BETWEEN_SIDES } from './writtenSeparators.ts'
 
 /** Chatbots write the words of a list in bold. */
 export const BOLD = /\B\*\*([^\s*][^*\n]*)\*\*\B/g
@@ -33,9 +33,12 @@ const splitSides = (list: string) =>
     .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
     .split('\n')
 
-/** A word and its meaning in one line. In sentences, most commas have a blank behind them, and are not alone. */
-const PAIR = new RegExp(`\\t|,\\S|[;|].|${WRITTEN_SEPARATORS.join('|')}|^[^,]+, [^,]+$`)
-const findPairs = (lines: readonly string[]) => lines.filter(line => PAIR.test(line.trim().replace(ITEM, '')))
+/** A word and its meaning in one line. In sentences, commas have a blank behind them. */
+const checkIsPair = (line: string) => BETWEEN_SIDES.test(line.trim().replace(ITEM, '').replaceAll(', ', ' '))
+/** "dog, Hund": most sentences have several commas, or none. */
+const checkCanBePair = (line: string) => checkIsPair(line) || /^[^,]+, [^,]+$/.test(line)
+const checkAreMost = (lines: readonly string[], check: (line: string) => boolean) =>
+  2 * lines.filter(check).length > lines.length
 
 /** "B. London" or "- b) London" below a question. */
 const CHOICE = /^\P{L}*[a-hA-H][.)] /u
@@ -54,19 +57,27 @@ function labelQuestions(lines: readonly string[]) {
   return labelled
 }
 
+const ASKS = /[?？]\s*$/
+
 /**
  * How all sides get a label, or undefined for lists without any. In a list of words, "answer: Antwort" may come twice among
- * many other pairs.
+ * many other pairs, and "F: force" explains a formula.
  */
 function findLabelling(firstLines: readonly string[]) {
   const others = firstLines.filter(line => !readLabel(line))
-  if (findPairs(others).length > 2 * (firstLines.length - others.length)) return undefined
   const haveFronts = firstLines.some(line => readLabel(line)?.isFront)
   const labelSides = haveFronts ? (lines: readonly string[]) => lines : labelQuestions
   const labels = labelSides(firstLines).flatMap(line => readLabel(line) ?? [])
+  const [first, second] = labels
+  if (!first?.isFront || labels.every(({ isFront }) => isFront)) return undefined
+  const asks = ASKS.test(first.text)
+  // Below "A:", the answer may be a list of its own.
+  if (asks && !second?.text.trim()) return labelSides
+  const pairs = others.filter(checkCanBePair)
+  if (pairs.length > 2 * (firstLines.length - others.length)) return undefined
+  const isOneCard = asks ? !pairs.length : !others.length && !/^[fp]$/.test(first.name)
   const names = new Set(labels.map(({ name }) => name))
-  const haveBoth = labels[0]?.isFront && labels.some(({ isFront }) => !isFront)
-  return haveBoth && names.size <= labels.length / 2 ? labelSides : undefined
+  return isOneCard || names.size <= labels.length / 2 ? labelSides : undefined
 }
 
 /** "---" or "## Mitosis" above a card. */
@@ -126,7 +137,7 @@ const readBlocks = (list: string) =>
     .split(/\n\s*\n/)
     .map((block): Card => {
       const [front = '', ...back] = block.split('\n')
-      return [[front], back]
+      return [[front.replace(/^#+ /, '')], back]
     })
 
 /** Whether the list has a blank line after every other line, as when it was copied from a page with cards. */
@@ -137,26 +148,28 @@ function checkHasBlocks(list: string) {
 
 const toCell = (lines: readonly string[]) => `"${lines.join('\n').trim().replaceAll('"', '""')}"`
 
-function readCards(list: string, firstLines: readonly string[]) {
+/** How a list is written: with a label before each side, a card in each line, or the answers below their questions. */
+export type Shape = 'labelled' | 'lines' | 'below'
+
+/** The cards of a list whose sides stand in lines of their own. */
+function readShape(list: string, firstLines: readonly string[]): { shape?: Shape; cards?: Card[] } {
   const labelSides = findLabelling(splitSides(firstLines.join('\n')))
-  if (labelSides) return readLabelled(labelSides(splitSides(dropBold(list))))
+  if (labelSides) return { shape: 'labelled', cards: readLabelled(labelSides(splitSides(dropBold(list)))) }
   // Lines with both sides may stand indented below headings, or have blank lines between them.
-  if (findPairs(firstLines).length > firstLines.length / 2) return undefined
-  if (checkHasIndents(firstLines)) return readIndented(dropBold(list).split('\n'))
-  return checkHasBlocks(readSample(list)) ? readBlocks(dropBold(list)) : undefined
+  if (checkAreMost(firstLines, checkIsPair)) return { shape: 'lines' }
+  if (checkAreMost(firstLines, checkCanBePair)) return {}
+  if (checkHasIndents(firstLines)) return { shape: 'below', cards: readIndented(dropBold(list).split('\n')) }
+  return checkHasBlocks(readSample(list)) ? { shape: 'below', cards: readBlocks(dropBold(list)) } : {}
 }
 
-/**
- * Chatbots and pages with cards write the answer below its question. Returns rows with both sides, or undefined for other
- * lists.
- */
+/** Chatbots and pages with cards write the answer below its question. Its rows then have both sides. */
 export function joinSides(list: string, firstLines: readonly string[]) {
-  const cards = readCards(list, firstLines)
-  if (!cards) return undefined
+  const { shape, cards } = readShape(list, firstLines)
+  if (!cards) return { shape }
   const havePoints = checkHasPoints(cards.map(([[front]]) => `${front}\t-`))
   const rows = cards.map(([[first = '', ...others], back]) => {
     const front = [havePoints ? first.replace(POINT, '') : first, ...others]
     return `${toCell(front)}\t${toCell(back)}`
   })
-  return rows.join('\n')
+  return { shape, table: rows.join('\n') }
 }

@@ -1,12 +1,11 @@
-import { WRITTEN_SEPARATORS } from './writtenSeparators.ts'
+import { BETWEEN_SIDES } from './writtenSeparators.ts'
 
 /**
  * The bullet, box or number of a list item, also "Q1.", or the mark of a quoted mail. "o" and "§" are bullets only before a
  * tab: "§ 5" is a law.
  */
 export const POINT =
-  /^[^\S\n]*(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|q?\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?/gim
-const BETWEEN_SIDES = new RegExp(`[\\t,;|]|${WRITTEN_SEPARATORS.join('|')}`)
+  /^[^\S\n]*(?:・[^\S\n]*|(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|q?\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?)/gim
 
 /**
  * Whether the lines have bullets or numbers that only arrange them. A number belongs to its card if it is the
@@ -19,7 +18,7 @@ export function checkHasPoints(lines: readonly string[]) {
   const next = numbers.filter((number, index) => number - 1 === numbers[index - 1])
   const fronts = points.flatMap(line => {
     const [front, back] = line.replace(POINT, '').split(BETWEEN_SIDES, 2)
-    return back ? [front?.trim()] : []
+    return back === undefined ? [] : [front?.trim()]
   })
   return next.length >= numbers.length / 2 && new Set(fronts).size > Math.max(1, lines.length / 2)
 }

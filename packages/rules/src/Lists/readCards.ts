@@ -58,9 +58,7 @@ export function readSeparated(text: string, separators: Separators, toText: ToTe
   )
 }
 
-/** The cards of any list, one by one, since a long one takes seconds. */
-export function* readCards(text: string, toText: ToText) {
-  const { header, table } = openTable(text)
+function* readTable(header: TableHeader, table: string, toText: ToText) {
   const field = header.separator ?? guessSeparator(table)
   for (const row of readRows(header, table, { field, record: '\n' }, toText)) {
     // Spreadsheets write an empty cell where a row has no text for a column.
@@ -70,4 +68,10 @@ export function* readCards(text: string, toText: ToText) {
     const card = toCard(cells, areColumns ? '\t' : field)
     if (card) yield card
   }
+}
+
+/** The cards of any list, one by one, since a long one takes seconds. What has no shape of a list is read line by line. */
+export function readCards(text: string, toText: ToText = html => html) {
+  const { header, table, shape } = openTable(text)
+  return { shape, cards: readTable(header, table, toText) }
 }
