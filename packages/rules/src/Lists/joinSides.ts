@@ -1,5 +1,5 @@
-import { FRONT_NAME } from './columnNames.ts'
-import { BACK_NAME, readSample } from './firstRows.ts'
+import { BACK_NAME, FRONT_NAME } from './columnNames.ts'
+import { readSample } from './firstRows.ts'
 import { checkHasPoints, POINT } from './listPoints.ts'
 import { BETWEEN_SIDES } from './writtenSeparators.ts'
 
