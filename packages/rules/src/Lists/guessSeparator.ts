@@ -16,8 +16,8 @@ const listSeparators = (text: string) => [
  * line has the same number of semicolons.
  */
 export function guessSeparator(table: string) {
-  // Tabs, wide blanks and " - " before the words of a line only arrange it.
-  const text = readSample(table).replace(/^[^\S\n]+/gm, '')
+  // Blanks before the words of a line only arrange it, and signs behind them end it.
+  const text = readSample(table).replace(/^[^\S\n]+|[;：]$/gm, '')
   const rate = (field: string) => {
     if (field === ':') return text.split('\n', 20).filter(line => TIGHT_COLON.test(line)).length
     const isWritten = WRITTEN_SEPARATORS.includes(field)

@@ -409,6 +409,7 @@ test.each([
   ['words with a dash', 'le chien - the dog\nle chat - the cat', ' - '],
   ['words with a slash', 'le chien / the dog\nle chat / the cat', ' / '],
   ['words with two forms', 'el hijo / la hija, child\nel niño / la niña, boy / girl', ','],
+  ['lines that end with semicolons', 'dog, Hund, Hündin;\ncat, Katze;\ncow, Kuh', ','],
   ['sentences with a gap', 'she … to school, goes\nhe … a cat, has', ','],
   ['words with a wide blank', 'the dog\u3000犬\nthe cat\u3000猫', '\u3000'],
   ['semicolons', 'dog;Hund\ncat;Katze, Kater', ';'],
