@@ -1,9 +1,6 @@
 import { dropStrokes } from './dropStrokes.ts'
 
-/**
- * Signs in books and on phones, with what most keyboards have for them. Many people type "´" as an apostrophe. The service
- * keeps its notes in this form: each new sign needs the migration `NOTES_WITH_ACCENTS` again, or searches lose older notes.
- */
+/** Signs in books and on phones, with what most keyboards have for them. Many people type "´" as an apostrophe. */
 const TYPED_SIGNS: Readonly<Record<string, string>> = {
   '’': "'",
   '‘': "'",

@@ -252,7 +252,6 @@ export const TABLES = {
     card_id: string(),
     revision: string(),
   },
-  outdated_notes: { note_id: integer() },
   password_resets: { token_hash: string(), user_id: integer(), expires_at: integer() },
   pictures: {
     id: integer(),

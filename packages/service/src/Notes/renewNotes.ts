@@ -1,35 +1,34 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { setImmediate } from 'node:timers/promises'
+import { prepareOnce } from '../Database/prepareOnce.ts'
 import { transaction } from '../Database/transaction.ts'
 import type { BackgroundWork } from '../Server/BackgroundWork.ts'
-import { createNoteColumns, type NoteRow, parseContent } from './Note.ts'
+import { createNoteTexts, type NoteRow, parseContent } from './Note.ts'
 
-const NOTES_AT_ONCE = 20
+const NOTES_AT_ONCE = 5
 
-function renewSome(db: DatabaseSync) {
-  const notes = db
-    .prepare(`SELECT notes.* FROM outdated_notes JOIN notes ON id = note_id LIMIT ${NOTES_AT_ONCE}`)
-    .all() as NoteRow[]
-  for (const note of notes) {
-    const { front_preview, back_preview, sort_text, search_text } = createNoteColumns(parseContent(note))
-    db.prepare(`
-      UPDATE notes SET front_preview = ?, back_preview = ?, sort_text = ?, search_text = ? WHERE id = ?`).run(
-      front_preview,
-      back_preview,
-      sort_text,
-      search_text,
-      note.id,
-    )
-    db.prepare('DELETE FROM outdated_notes WHERE note_id = ?').run(note.id)
-  }
-  return notes.length > 0
+const LIST_NOTES = `SELECT * FROM notes WHERE id > ? ORDER BY id LIMIT ${NOTES_AT_ONCE}`
+
+const TEXTS = Object.keys(createNoteTexts({ fields: {}, attachments: {}, isReversed: false }))
+const VALUES = TEXTS.map(name => `:${name}`)
+const RENEW = `UPDATE notes SET (${TEXTS}) = (${VALUES}) WHERE id = :id AND (${TEXTS}) IS NOT (${VALUES})`
+
+/** Returns the id of the last note that it has read, or 0 when there are no more. */
+function renewSome(db: DatabaseSync, lastId: number) {
+  const notes = prepareOnce(db, LIST_NOTES).all(lastId) as NoteRow[]
+  for (const note of notes)
+    prepareOnce(db, RENEW).run({ id: note.id, ...createNoteTexts(parseContent(note)) })
+  return notes.at(-1)?.id ?? 0
 }
 
-/** Creates the texts for lists again when the rules for them have changed. */
+/**
+ * Brings the texts of all notes in line with today's rules, at each start: whoever changes a rule, or updates a package that
+ * reads formulas, need not think of older notes. Copies of notes that still wait have higher ids, and get their turn, too.
+ */
 export async function renewNotes(db: DatabaseSync, { runChange, checkIsStopped }: BackgroundWork) {
-  let hasMore = true
-  while (hasMore) {
+  let lastId = 0
+  do {
     await setImmediate()
-    hasMore = await runChange(() => !checkIsStopped() && transaction(db, () => renewSome(db)))
-  }
+    lastId = await runChange(() => (checkIsStopped() ? 0 : transaction(db, () => renewSome(db, lastId))))
+  } while (lastId)
 }
