@@ -47,7 +47,7 @@ export function listDuplicateIds(
         CROSS JOIN card_progresses ON card_progresses.note_id = notes.id AND card_progresses.user_id = ?
       WHERE status <> 'removed'
         -- The text for sorting has only the beginning of a long front, and the one for searches begins with all of it.
-        AND instr(notes.search_text || char(10), ?) = 1
+        AND substr(notes.search_text || char(10), 1, length(?4)) = ?4
       ORDER BY card_progresses.card_id LIMIT ?`)
     .all(JSON.stringify(deckIds), sortText, userId, firstLine, MOST_DUPLICATES)
   return toIds(rows)
