@@ -89,7 +89,7 @@ export interface ImportedNote {
  * Chatbots and other apps write "\(x^2\)" and "\(n + 1\)". In regular expressions and commands, these signs enclose neither
  * TeX nor a mere sum of numbers and letters.
  */
-const BRACKETED = /(?<!\\)(?:\\\([^\n]{1,300}?\\\)|\\\[[^"]{1,1000}?\\\])/g
+const BRACKETED = /(?<!\\)(?:\\\((?:[^\n\\]|\\[^\n()]){1,300}?\\\)|\\\[(?:[^"\\]|\\[^"[\]]){1,1000}?\\\])/g
 const TEX = /\\[a-z]{2}|\w ?[=^]|\w_(?![a-z]{2})/i
 const SUM = /^\\\((?:\d|\.\d|[A-Z]|[a-z](?![a-z]{2})|\\%|[-+/<>(),|'! ])+\\\)$/
 const checkIsFormula = (text: string) => TEX.test(text) || SUM.test(text)
