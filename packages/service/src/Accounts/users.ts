@@ -25,8 +25,8 @@ export const loadUser = (db: DatabaseSync, id: number) =>
  */
 export const cleanEmail = (text: string) =>
   text
-    .normalize('NFKC')
     .replace(/\p{Cf}/gu, '')
+    .normalize('NFKC')
     .trim()
 
 /** Older accounts may have such signs in their address, if it is someone else's without them. */
