@@ -144,6 +144,7 @@ const ATTACKS = {
   'Requests of empty lists': async ({ send }) => {
     for (const size of [10 * MB, MB, 0.2 * MB]) await send('POST', 'decks', `[${'[],'.repeat(size / 3)}0]`)
   },
+  'A text of 1.4 MB of line ends': ({ send }) => createCards(send, `a${'\r'.repeat(1.4 * MB)}`),
   // Comes last, since the service goes on making these cards afterwards.
   'Eight books to make cards from': ({ send }) =>
     Promise.all(
