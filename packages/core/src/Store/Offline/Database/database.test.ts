@@ -43,6 +43,8 @@ test('data of older versions is kept and repaired', async () => {
     )
   })
 
+  await openCardDatabase('old')
+  // As at the second start after the update.
   const opened = await openCardDatabase('old')
   expect(await getReviewLogs(opened)).toMatchObject([{ cardId: '7', answer: 'easy', created_at: 5 }])
   const noMasks = { hideAll: false, masks: [] }
