@@ -1,3 +1,4 @@
+import { limitToday } from './limitToday.ts'
 import { applyAnswer, type Grade, getAnswerButtons, NEW_SCHEDULE, type Schedule } from './Scheduler.ts'
 
 const SETTINGS = {
@@ -118,4 +119,16 @@ test('speed learning has two grades and no dates', () => {
     { type: 'got_it', repeat: '' },
   ])
   expect(answerAll(['study_again', 'got_it'])).toEqual({ ...NEW_SCHEDULE, state: 'got_it', reviewCount: 2 })
+})
+
+test.each<[string, largest: number | null, largestNew: number | null, today: number[]]>([
+  ['without limits', null, null, [9, 5, 6]],
+  ['with a limit for new cards', 100, 4, [3, 5, 6]],
+  ['known cards come before new ones', 10, 4, [2, 5, 6]],
+  ['cards in their learning steps are always finished', 5, 4, [0, 5, 3]],
+  ['with limits that were lowered during the day', 1, 0, [0, 5, 0]],
+])('what is left for today, %s', (_name, maxCardsPerDay, newCardsPerDay, today) => {
+  const available = { newCards: 9, learningCards: 5, graduatedCards: 6 }
+  const left = limitToday(available, { newCardsPerDay, maxCardsPerDay }, { cards: 2, newCards: 1 })
+  expect([left.newCards, left.learningCards, left.graduatedCards]).toEqual(today)
 })
