@@ -125,4 +125,6 @@ test('a member who removes a card finds its note in no list, and the owner keeps
     const counts = [await stranger.send('GET', path), await owner.send('GET', path)].map(list => list.length)
     expect([order, counts]).toEqual([order, [1, 2]])
   }
+  await stranger.createDeck('Own')
+  expect(await stranger.send('DELETE', `decks/${deck}/remove_shared_deck`)).toEqual({ deckId: deck })
 })
