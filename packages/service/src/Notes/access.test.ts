@@ -127,4 +127,5 @@ test('a member who removes a card finds its note in no list, and the owner keeps
   }
   await stranger.createDeck('Own')
   expect(await stranger.send('DELETE', `decks/${deck}/remove_shared_deck`)).toEqual({ deckId: deck })
+  expect(await owner.getDeck(deck)).toMatchObject({ totalCardsCount: 2 })
 })
