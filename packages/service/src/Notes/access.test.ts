@@ -125,9 +125,10 @@ test('a member who removes a card finds its note in no list, and the owner keeps
     const counts = [await stranger.send('GET', path), await owner.send('GET', path)].map(list => list.length)
     expect([order, counts]).toEqual([order, [1, 2]])
   }
-  await stranger.createDeck('Own')
+  const own = await stranger.createDeck('Own')
   expect(await stranger.send('DELETE', `decks/${deck}/remove_shared_deck`)).toEqual({ deckId: deck })
   expect(await owner.getDeck(deck)).toMatchObject({ totalCardsCount: 2 })
+  expect(await stranger.getDeck(own)).toMatchObject({ name: 'Own' })
 })
 
 const PICTURE = Buffer.from('89504e470d0a1a0a0000000d49484452000000010000000108020000', 'hex')
@@ -180,7 +181,7 @@ test('whatever one person does, everything of others stays as it is', async () =
   const eve = await createTestStudent(service)
   const { user, deck, part, old, folder } = await settleIn(eve, 'eve')
   const guest = await createTestStudent(service)
-  await guest.createDeck('Of a guest')
+  await guest.addNote(await guest.createDeck('Of a guest'))
   await guest.send('POST', 'authentication/register_with_email_and_pass', { user })
   const { sharingToken, publicDeck } = await eve.getDeck(deck)
   for (const { id, send } of [await createTestStudent(service), await createTestStudent(service)]) {
