@@ -1,4 +1,5 @@
 import { NavigatorID } from '@app/App/Navigation/NavigatorScreens'
+import { deckCardsChangedAction } from '@core/Store/Decks/DeckEvents'
 import { closeSessionAction } from '@core/Store/Learning/LearningActions'
 import { buildDeck } from '@core/Testing/Builders/buildDeck'
 import { createScreenFocus } from '@core/Testing/createScreenFocus'
@@ -13,7 +14,10 @@ function Page({ reloadDeck }: { reloadDeck: () => void }) {
   return null
 }
 
-test('the page of a nested deck loads again after study that began on the page of its top deck', async () => {
+test.each([
+  ['study', closeSessionAction({ deckId: 1 })],
+  ['a change of the cards', deckCardsChangedAction({ deckId: 1, isEveryCardAffected: false })],
+])('the page of a nested deck loads again after %s on the page of its top deck', async (_, event) => {
   const reloadDeck = jest.fn()
   const { navigation, setFocused } = createScreenFocus()
   const { store } = await renderWithStore(
@@ -26,7 +30,7 @@ test('the page of a nested deck loads again after study that began on the page o
   }
   await leaveAndReturn()
   expect(reloadDeck).not.toHaveBeenCalled()
-  store.dispatch(closeSessionAction({ deckId: 1 }))
+  store.dispatch(event)
   await leaveAndReturn()
   await leaveAndReturn()
   expect(reloadDeck).toHaveBeenCalledTimes(1)
