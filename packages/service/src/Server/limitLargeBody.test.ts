@@ -19,6 +19,7 @@ afterAll(() => service.close())
 test('uploads that never end take no memory', async () => {
   const headers = { Authorization: `Bearer ${await service.signUpGuest()}`, 'Content-Length': 30 * MB }
   const unfinished = Buffer.alloc(30 * MB - 1)
+  collectGarbage()
   const before = process.memoryUsage().arrayBuffers
   await Promise.all(
     Array.from({ length: 10 }, () => {
@@ -27,6 +28,7 @@ test('uploads that never end take no memory', async () => {
       return new Promise(resolve => upload.write(unfinished, resolve))
     }),
   )
+  collectGarbage()
   expect((process.memoryUsage().arrayBuffers - before) / MB).toBeLessThan(100)
 })
 
