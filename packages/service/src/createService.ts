@@ -210,7 +210,9 @@ export function createService(options: Options) {
           cardStreams.wake()
           exports.wake()
           mailer.wake()
-          bringUpToDate().catch(error => console.error('The library could not be filled', error))
+          bringUpToDate().catch(error =>
+            console.error('The library and older notes could not be brought up to date', error),
+          )
           resolve(usedPort)
         })
       }),
