@@ -327,6 +327,7 @@ test.each([
 
 test.each([
   ['dog / Hund\ncat / Katze', 'dog → Hund, cat → Katze'],
+  ['dog, Hund\ncat, Katze', 'dog → Hund, cat → Katze'],
   ['1. dog (Hund)\n2. cat (Katze)', 'dog → Hund, cat → Katze'],
   ['dog=Hund\ncat=Katze', 'dog → Hund, cat → Katze'],
   ['dog（犬）\ncat（猫）', 'dog → 犬, cat → 猫'],
