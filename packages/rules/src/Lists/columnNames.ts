@@ -1,8 +1,8 @@
 /** The usual names of a table's columns and of the sides of a card, in the app's languages. */
 export const FRONT_NAMES =
-  'front|question|term|word|expression|kanji|vorderseite|frage|begriff|wort|vokabel|anverso|pregunta|término|palabra|recto|terme|mot|frente|pergunta|termo|palavra|表|問題|質問|用語|単語|漢字'
+  'front|question|term|word|expression|kanji|vorderseite|frage|begriff|wort|vokabel|anverso|pregunta|término|palabra|recto|terme|mot|frente|pergunta|termo|palavra|表|問題|問|質問|用語|単語|漢字'
 export const BACK_NAMES =
-  'back|answer|definition|meaning|translation|rückseite|antwort|bedeutung|übersetzung|reverso|respuesta|definición|significado|traducción|verso|réponse|définition|signification|traduction|resposta|definição|tradução|裏|答え|解答|意味|訳'
+  'back|answer|definition|meaning|translation|rückseite|antwort|bedeutung|übersetzung|reverso|respuesta|definición|significado|traducción|verso|réponse|définition|signification|sens|traduction|resposta|definição|tradução|裏|答え|答|解答|回答|意味|訳'
 export const FRONT_NAME = new RegExp(`^(?:${FRONT_NAMES})$`, 'i')
 export const BACK_NAME = new RegExp(`^(?:${BACK_NAMES})$`, 'i')
 

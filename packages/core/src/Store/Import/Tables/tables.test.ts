@@ -252,6 +252,7 @@ test.each([
     ['- Venus', ''],
   ],
   ['問題：誰？答え：アン\n問題：何？答え：犬', ['誰？', 'アン'], ['何？', '犬']],
+  ['問1：誰？\n答：アン\n問2：何？\n答：犬', ['誰？', 'アン'], ['何？', '犬']],
   ['Q: Who?\nA: Ann', ['Who?', 'Ann']],
   ['Wort: was?\nBedeutung: Sinn\nHund: dog', ['Wort', 'was?'], ['Bedeutung', 'Sinn'], ['Hund', 'dog']],
   ['1. Who?\nAnn\n\n2. Why?\nNever', ['Who?', 'Ann'], ['Why?', 'Never']],
