@@ -18,8 +18,11 @@ export const WRITTEN_SEPARATORS = [
   '…',
 ]
 
-/** "essen:to eat", but not "10:15", "https://" and "**Words:**". A formula may stand there, too. */
-export const TIGHT_COLON = /[^\s:]:(?=[\p{L}\p{Co}]|\d+[^\s\d:])/u
+/**
+ * "essen:to eat" and "Hastings:1066", but not "8:30am", "Mt 5:3-12", "Schüler:innen", "https://" and "**Words:**". A formula
+ * may stand there, too.
+ */
+export const TIGHT_COLON = /[^\s:]:(?!innen)(?=[\p{L}\p{Co}])|[^\s\d:]:(?=\d)/u
 
 /** Stands between a word and its meaning in one line. */
 export const BETWEEN_SIDES = new RegExp(

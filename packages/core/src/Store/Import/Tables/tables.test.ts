@@ -256,6 +256,8 @@ test.each([
   ['Q: Who?\nA: Ann', ['Who?', 'Ann']],
   ['Wort: was?\nBedeutung: Sinn\nHund: dog', ['Wort', 'was?'], ['Bedeutung', 'Sinn'], ['Hund', 'dog']],
   ['1. Who?\nAnn\n\n2. Why?\nNever', ['Who?', 'Ann'], ['Why?', 'Never']],
+  ['8:30am school\n3:15pm home', ['8:30am school', ''], ['3:15pm home', '']],
+  ['Hastings:1066\nBastille:1789', ['Hastings', '1066'], ['Bastille', '1789']],
   ['Force F = m·a\nWork W = F·d', ['Force', 'F = m·a'], ['Work', 'W = F·d']],
   ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],
   ['Who?\n  Ann: a queen\nWhy?\n  Never – or so', ['Who?', 'Ann: a queen'], ['Why?', 'Never – or so']],
