@@ -17,9 +17,12 @@ const listSeparators = (text: string) => [
  */
 export function guessSeparator(table: string) {
   // Blanks before the words of a line only arrange it, and signs behind them end it.
-  const text = readSample(table).replace(/^[^\S\n]+|[;：]$/gm, '')
+  const text = readSample(table).replace(/^[^\S\n]+|[;：…]$/gm, '')
   const rate = (field: string) => {
-    if (field === ':') return text.split('\n', 20).filter(line => TIGHT_COLON.test(line)).length
+    if (field === ':') {
+      const { length } = text.split('\n', 20).filter(line => TIGHT_COLON.test(line))
+      return length && length + 0.3
+    }
     const isWritten = WRITTEN_SEPARATORS.includes(field)
     const rows = readFirstRows(text, { field, record: '\n' }, 20)
     const parted = rows.filter(([front, ...others]) => others.length && (front || !isWritten))
