@@ -271,3 +271,6 @@ export const YEAR_INDEXES = `
   CREATE INDEX review_logs_of_failures ON review_logs (user_id, day, progress_id)
     WHERE answer IN ('again', 'study_again');
 `
+
+/** By the service's own clock. A phone may still send answers from before the user's reset of a card. */
+export const RESET_TIMES = 'ALTER TABLE card_progresses ADD COLUMN reset_at INTEGER'

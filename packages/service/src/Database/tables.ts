@@ -73,6 +73,7 @@ export const TABLES = {
     next_review_at: nullable(integer()),
     review_count: integer(),
     last_review_at: nullable(integer()),
+    reset_at: nullable(integer()),
   },
   card_stream_notes: { note_id: integer(), stream_id: string() },
   card_streams: {

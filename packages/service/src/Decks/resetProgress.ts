@@ -3,7 +3,7 @@ import { prepareOnce } from '../Database/prepareOnce.ts'
 import { readIds } from '../Database/readIds.ts'
 import { createHiddenNotesJob, startHiddenNotesJob } from '../Jobs/hiddenJobs.ts'
 import { workOnSome } from '../Jobs/workOnSome.ts'
-import { SET_NEW } from '../Learning/CardProgress.ts'
+import { RESET } from '../Learning/CardProgress.ts'
 import { getTime } from '../Server/getTime.ts'
 import { getUser } from '../Server/getUser.ts'
 import type { ServiceContext } from '../Server/ServiceContext.ts'
@@ -16,7 +16,7 @@ const OF_NOTES = 'WHERE user_id = ? AND note_id IN (SELECT value FROM json_each(
 const resetSome = (db: DatabaseSync, userId: number, noteIds: readonly number[]) =>
   workOnSome(noteIds, NOTES_AT_ONCE, some => {
     const ids = JSON.stringify(some)
-    prepareOnce(db, `UPDATE card_progresses ${SET_NEW} ${OF_NOTES}`).run(getTime(), userId, ids)
+    prepareOnce(db, `UPDATE card_progresses ${RESET} ${OF_NOTES}`).run(getTime(), userId, ids)
     // Found by card: a search by user would read all answers that the user has ever given.
     prepareOnce(
       db,

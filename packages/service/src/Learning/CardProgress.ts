@@ -1,7 +1,7 @@
 import type { DatabaseSync } from 'node:sqlite'
 import { prepareOnce } from '../Database/prepareOnce.ts'
 import type { Row } from '../Database/tables.ts'
-import { NEW_SCHEDULE, type Schedule } from '../Scheduler/Scheduler.ts'
+import type { Schedule } from '../Scheduler/Scheduler.ts'
 import { getTime } from '../Server/getTime.ts'
 
 /** One user's progress with one card. */
@@ -44,16 +44,16 @@ export function saveSchedule(
   )
 }
 
-/**
- * For the changes that take many cards back to "new" at once. The first value is the time of the user's reset by this
- * machine's clock, or null if the user asked for none: a device may still send older answers.
- */
+/** For the changes that take many cards back to "new" at once. */
 export const SET_NEW = `
-  SET last_review_at = ?, state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL,
-    next_review_at = NULL, review_count = 0`
+  SET state = 'new', step = 0, interval_minutes = NULL, ease_percent = NULL, next_review_at = NULL,
+    review_count = 0, last_review_at = NULL`
+
+/** When the user asks for it. The first value is the time: a device may still send answers from before. */
+export const RESET = `${SET_NEW}, reset_at = ?`
 
 /** One card back to "new". Days that were studied stay in the user's streak. */
 export function resetCard(db: DatabaseSync, progress: ProgressRow) {
   db.prepare('DELETE FROM review_logs WHERE progress_id = ?').run(progress.id)
-  saveSchedule(db, progress.id, NEW_SCHEDULE, getTime())
+  db.prepare(`UPDATE card_progresses ${RESET} WHERE id = ?`).run(getTime(), progress.id)
 }

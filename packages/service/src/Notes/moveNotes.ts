@@ -26,8 +26,5 @@ export function resetForeignProgress(db: DatabaseSync, noteIds: readonly number[
     .all(JSON.stringify(noteIds))
   const foreignIds = JSON.stringify(foreign.map(({ id }) => id))
   db.prepare('DELETE FROM review_logs WHERE progress_id IN (SELECT value FROM json_each(?))').run(foreignIds)
-  db.prepare(`UPDATE card_progresses ${SET_NEW} WHERE id IN (SELECT value FROM json_each(?))`).run(
-    null,
-    foreignIds,
-  )
+  db.prepare(`UPDATE card_progresses ${SET_NEW} WHERE id IN (SELECT value FROM json_each(?))`).run(foreignIds)
 }
