@@ -9,7 +9,7 @@ import { AppState } from 'react-native'
 import { deckCardsChangedAction } from '../../Decks/DeckEvents'
 import { loadDeckAction, loadDeckSucceededAction } from '../../Decks/DecksActions'
 import { setIsInternetConnectedAction } from '../../Internet/InternetSlice'
-import { loadLearningDataAction } from '../LearningActions'
+import { closeSessionAction, loadLearningDataAction } from '../LearningActions'
 import type { LearningData } from '../learningSchemas'
 import { useLoadLearningData } from './useLoadLearningData'
 
@@ -77,6 +77,7 @@ async function openDeck(deck: Deck = buildSpeedLearningDeck(), current = deck) {
     setConnected: (isConnected: boolean) =>
       act(async () => void store.dispatch(setIsInternetConnectedAction(isConnected))),
     changeCards: () => store.dispatch(deckCardsChangedAction({ deckId: 1, isEveryCardAffected: false })),
+    endSession: () => store.dispatch(closeSessionAction({ deckId: 1 })),
     leave: unmount,
     returnToApp: () =>
       act(async () => {
@@ -97,11 +98,12 @@ test('a session begins at once with what was loaded ahead, and only one does', a
   expect(getLoads()).toHaveLength(2)
 })
 
-test('a press waits for the cards that are on their way', async () => {
-  const { press, answer, getLoads, onLoaded, checkIsLoading } = await openDeck()
+test('a press waits for the cards that are on their way, also if a new note arrives meanwhile', async () => {
+  const { press, answer, changeCards, getLoads, onLoaded, checkIsLoading } = await openDeck()
   await press()
   await press()
   expect(checkIsLoading()).toBe(true)
+  changeCards()
   await answer(card)
   expect(onLoaded).toHaveBeenCalledTimes(1)
   expect([getLoads().length, checkIsLoading()]).toEqual([1, false])
@@ -168,7 +170,7 @@ test('on a bad line, a session begins with what was loaded before the return to 
 })
 
 test('a press does not wait long for newer cards than those from before the return to the app', async () => {
-  const { press, answer, returnToApp, getLoads, onLoaded } = await openDeck()
+  const { press, answer, returnToApp, endSession, getLoads, onLoaded } = await openDeck()
   await answer(card)
   await returnToApp()
   jest.useFakeTimers()
@@ -177,8 +179,9 @@ test('a press does not wait long for newer cards than those from before the retu
   jest.useRealTimers()
   expect(onLoaded).toHaveBeenCalledWith(card, getLoads()[0]?.learnStartTimestamp)
 
-  // These cards come too late, and are not those for the next session.
+  // The newer cards come during study, and have been graded when it ends.
   await answer(card)
+  endSession()
   await press()
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([3, 1])
 })
