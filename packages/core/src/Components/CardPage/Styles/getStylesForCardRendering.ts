@@ -22,6 +22,8 @@ import { getSpinnerStyles } from './spinnerStyles'
 const styledStringFont = ({ fontSize, fontWeight }: { fontSize: number; fontWeight: string }) =>
   `font-size: ${fontSize}px;\nfont-weight: ${fontWeight};`
 
+/** `:where` has no weight: a card or a preset can also give its code a direction by a style. */
+const WITHOUT_DIRECTION = ':where(:not([dir]))'
 const PAGE_PADDING = IS_WEB ? `@media (min-width: 600px) { body { padding: 0 ${Spacing.Fifteen}px; } }` : ''
 
 /** Styles that imported decks and card layouts rely on. */
@@ -116,7 +118,7 @@ ${getOcclusionStyles(fontStack)}
 ${getSpinnerStyles(colors.text.primary)}
 pre { margin: 0.5em 0; padding: 16px; border: 1px solid ${colors.elements.outline}; border-radius: 12px; background: ${code.background}; text-align: left; font-family: 'JetBrainsMono', monospace; font-size: 0.8em; line-height: 150%; white-space: pre-wrap; overflow-wrap: break-word; }
 pre, code { font-variant-ligatures: none; }
-pre:not([dir]), code:not([dir]) { direction: ltr; unicode-bidi: isolate; }
+pre${WITHOUT_DIRECTION}, code${WITHOUT_DIRECTION} { direction: ltr; unicode-bidi: isolate; }
 pre code { padding: 0; font-family: inherit; font-size: inherit; color: ${code.text}; }
 ${getAtomThemeStyles(themeID)}`
 
