@@ -57,6 +57,7 @@ export const test = serviceTest.extend<Fixtures>({
     const phone = startPhoneApp(platform, service.address, webViews)
     await use(phone)
     expect(phone.errors).toEqual([])
+    expect([...phone.unnamedControls]).toEqual([])
   },
   user: ({ phone, service }, use) => use(createUser(phone, service.address)),
   openAgain: ({ phone, platform, service, webViews }, use) =>

@@ -40,7 +40,8 @@ export function Switch(props: Props) {
     return (
       <PlatformSwitch
         testID={testID}
-        aria-label={name}
+        // Unlike other controls, it does not know `aria-label`.
+        accessibilityLabel={name}
         value={value}
         disabled={isDisabled}
         onValueChange={onValueChange}
