@@ -13,8 +13,11 @@ const SCRIPTS: Record<string, TextRecognitionScript> = {
 
 const findScript = (language?: string | null) => SCRIPTS[language?.slice(0, 2) ?? '']
 
-/** Enough for a page of small print. The scanner reads photos in full, and Android ends the app with the largest ones. */
-const READABLE = { maxSide: 3000, quality: 0.9 }
+/**
+ * The scanner reads photos in full, and Android ends the app with those of 100 megapixels. The usual ones of 12 keep their
+ * size, since small print needs it.
+ */
+const READABLE = { maxSide: 4096, quality: 0.9 }
 
 /** Chinese and Japanese have no blanks between words. */
 const WITHIN_SENTENCE = /([\u3000-\u9fff\uff00-\uffef])\n(?=[\u3000-\u9fff\uff00-\uffef])/g
