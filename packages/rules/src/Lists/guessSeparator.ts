@@ -17,7 +17,7 @@ const listSeparators = (text: string) => [
  */
 export function guessSeparator(table: string) {
   // Blanks before the words of a line only arrange it, and signs behind them end it.
-  const text = readSample(table).replace(/^[^\S\n]+|[;：…]$/gm, '')
+  const text = readSample(table).replace(/^[^\S\n]+|[;：]$/gm, '')
   const rate = (field: string) => {
     if (field === ':') {
       const { length } = text.split('\n', 20).filter(line => TIGHT_COLON.test(line))
@@ -27,8 +27,8 @@ export function guessSeparator(table: string) {
     const rows = readFirstRows(text, { field, record: '\n' }, 20)
     const parted = rows.filter(([front, ...others]) => others.length && (front || !isWritten))
     if (!parted.length) return 0
-    // Also stand within a side: "el profesor / la profesora, teacher", "she … to school, goes".
-    if (field === ' / ' || field === '…') return parted.length + 0.2
+    // Also stands between the forms of a word: "el profesor / la profesora, teacher".
+    if (field === ' / ') return parted.length + 0.2
     if (isWritten) return parted.length + 0.4
     const isEven = new Set(parted.map(({ length }) => length)).size === 1
     const isTight = parted.some(([, ...others]) => others.some(other => !other.startsWith(' ')))

@@ -75,7 +75,7 @@ function findLabelling(firstLines: readonly string[]) {
   if (asks && !second?.text.trim()) return labelSides
   const pairs = others.filter(checkCanBePair)
   if (pairs.length > 2 * (firstLines.length - others.length)) return undefined
-  const isOneCard = asks ? !pairs.length : !others.length && !/^[fp]$/.test(first.name)
+  const isOneCard = asks ? !pairs.length : !others.length && labels.length === 2 && !/^[fp]$/.test(first.name)
   const names = new Set(labels.map(({ name }) => name))
   return isOneCard || names.size <= labels.length / 2 ? labelSides : undefined
 }

@@ -15,7 +15,6 @@ export const WRITTEN_SEPARATORS = [
   '＝',
   '\u3000',
   '::',
-  '…',
 ]
 
 /**

@@ -257,6 +257,13 @@ test.each([
   ['Wort: was?\nBedeutung: Sinn\nHund: dog', ['Wort', 'was?'], ['Bedeutung', 'Sinn'], ['Hund', 'dog']],
   ['1. Who?\nAnn\n\n2. Why?\nNever', ['Who?', 'Ann'], ['Why?', 'Never']],
   ['8:30am school\n3:15pm home', ['8:30am school', ''], ['3:15pm home', '']],
+  [
+    'The {{c1::cell}} is small\n{{c1::DNA::a plan}} is inside',
+    ['The {{c1::cell}} is small', ''],
+    ['{{c1::DNA::a plan}} is inside', ''],
+  ],
+  ['so … that\nas … as', ['so … that', ''], ['as … as', '']],
+  ['Q: charge\nR: gas constant\nF: force', ['Q', 'charge'], ['R', 'gas constant'], ['F', 'force']],
   ['Hastings:1066\nBastille:1789', ['Hastings', '1066'], ['Bastille', '1789']],
   ['Force F = m·a\nWork W = F·d', ['Force', 'F = m·a'], ['Work', 'W = F·d']],
   ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],

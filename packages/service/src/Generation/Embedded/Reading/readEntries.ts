@@ -45,7 +45,8 @@ export function readEntry(text: string) {
 const ROWS = [
   // Columns are often aligned by blanks, some of them by tabs.
   /^(.+?)(?:\t\s*|(?<!\.) {2,})(.+)$/,
-  /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*)(.+)$/,
+  // "essen= to eat", "essen -to eat", "essen…to eat"
+  /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*|…(?=\p{L}))(.+)$/u,
   // "neighbour [ˈneɪbə] Nachbar", "street /striːt/ Straße"
   /^([^[/:]+ (?:\[[^\]]+\]|\/[^/\s][^/]*\/)) (\p{L}.*)$/u,
   // "1492 Columbus reaches America", "23. Mai 1949 Grundgesetz"
