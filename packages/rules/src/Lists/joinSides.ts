@@ -33,12 +33,9 @@ const splitSides = (list: string) =>
     .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
     .split('\n')
 
-/** A word and its meaning in one line. In sentences, commas have a blank behind them. */
-const checkIsPair = (line: string) => BETWEEN_SIDES.test(line.trim().replace(ITEM, '').replaceAll(', ', ' '))
-/** "dog, Hund": most sentences have several commas, or none. */
-const checkCanBePair = (line: string) => checkIsPair(line) || /^[^,]+, [^,]+$/.test(line)
-const checkAreMost = (lines: readonly string[], check: (line: string) => boolean) =>
-  2 * lines.filter(check).length > lines.length
+/** A word and its meaning in one line: "dog = Hund" or "dog, Hund", but not "In Paris, it rains." */
+const checkIsPair = (line: string) =>
+  BETWEEN_SIDES.test(line.trim().replaceAll(', ', ' ')) || /^[^,]+, [^,.]+$/.test(line)
 
 /** "B. London" or "- b) London" below a question. */
 const CHOICE = /^\P{L}*[a-hA-H][.)] /u
@@ -73,7 +70,7 @@ function findLabelling(firstLines: readonly string[]) {
   const asks = ASKS.test(first.text)
   // Below "A:", the answer may be a list of its own.
   if (asks && !second?.text.trim()) return labelSides
-  const pairs = others.filter(checkCanBePair)
+  const pairs = others.filter(checkIsPair)
   if (pairs.length > 2 * (firstLines.length - others.length)) return undefined
   const isOneCard = asks ? !pairs.length : !others.length && labels.length === 2 && !/^[fp]$/.test(first.name)
   const names = new Set(labels.map(({ name }) => name))
@@ -156,8 +153,7 @@ function readShape(list: string, firstLines: readonly string[]): { shape?: Shape
   const labelSides = findLabelling(splitSides(firstLines.join('\n')))
   if (labelSides) return { shape: 'labelled', cards: readLabelled(labelSides(splitSides(dropBold(list)))) }
   // Lines with both sides may stand indented below headings, or have blank lines between them.
-  if (checkAreMost(firstLines, checkIsPair)) return { shape: 'lines' }
-  if (checkAreMost(firstLines, checkCanBePair)) return {}
+  if (2 * firstLines.filter(checkIsPair).length > firstLines.length) return { shape: 'lines' }
   if (checkHasIndents(firstLines)) return { shape: 'below', cards: readIndented(dropBold(list).split('\n')) }
   return checkHasBlocks(readSample(list)) ? { shape: 'below', cards: readBlocks(dropBold(list)) } : {}
 }

@@ -264,6 +264,11 @@ test.each([
   ],
   ['so … that\nas … as', ['so … that', ''], ['as … as', '']],
   ['Q: charge\nR: gas constant\nF: force', ['Q', 'charge'], ['R', 'gas constant'], ['F', 'force']],
+  [
+    'Who?\n  In Paris, Ann.\n  In Rome, Ben.\nWhy?\n  At first, fun.\n  Later, fame.',
+    ['Who?', 'In Paris, Ann.\nIn Rome, Ben.'],
+    ['Why?', 'At first, fun.\nLater, fame.'],
+  ],
   ['Hastings:1066\nBastille:1789', ['Hastings', '1066'], ['Bastille', '1789']],
   ['Force F = m·a\nWork W = F·d', ['Force', 'F = m·a'], ['Work', 'W = F·d']],
   ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],
