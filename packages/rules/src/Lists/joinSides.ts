@@ -1,6 +1,6 @@
 import { BACK_NAME, FRONT_NAME } from './columnNames.ts'
 import { readSample } from './firstRows.ts'
-import { checkHasPoints, POINT } from './listPoints.ts'
+import { checkHasPoints, checkIsPoint, POINT } from './listPoints.ts'
 import { BETWEEN_SIDES } from './writtenSeparators.ts'
 
 /** Chatbots write the words of a list in bold. */
@@ -23,9 +23,7 @@ function readLabel(line: string) {
   return { name: name.toLowerCase(), isFront, text: line.slice(label.length) }
 }
 
-const ITEM = /^(?:[•*–-]|\d+[.)])\s+/
-
-/** "Answer:" right behind its question, and not behind the number of its line. */
+/** "Who was it? Answer: Ann", but not "1. Answer: Ann". */
 const WITHIN_LINE = /(\S.{2}(?:[?!.](?= )|[？！。])) *(?=(\p{L}+)[:：])/gu
 
 const splitSides = (list: string) =>
@@ -104,6 +102,7 @@ function readLabelled(lines: readonly string[]) {
   return cards
 }
 
+/** "  an answer" below its question. */
 const INDENT = /^(?: {2}|\t)\s*/
 
 /** Whether most lines that are not indented have their answer in the indented lines below. */
@@ -119,12 +118,12 @@ function readIndented(lines: readonly string[]) {
     if (INDENT.test(line)) cards.at(-1)?.[1].push(line.trim())
     else if (line.trim()) cards.push([[line], []])
   }
-  const havePoints = lines.filter(line => ITEM.test(line)).length > 1
+  const havePoints = cards.filter(([[front = '']]) => checkIsPoint(front)).length > 1
   // What a chatbot says above and below its list has neither a number nor an answer.
-  const checkIsCard = ([[front = ''], back]: Card) => !havePoints || ITEM.test(front) || back.length > 0
+  const checkIsCard = ([[front = ''], back]: Card) => !havePoints || checkIsPoint(front) || back.length > 0
   return cards.filter(checkIsCard).map(([front, back]): Card => {
-    const isList = back.filter(line => ITEM.test(line)).length > 1
-    return [front, isList ? back : back.map(line => line.replace(ITEM, ''))]
+    const isList = back.filter(checkIsPoint).length > 1
+    return [front, isList ? back : back.map(line => line.replace(POINT, ''))]
   })
 }
 

@@ -7,18 +7,21 @@ import { BETWEEN_SIDES } from './writtenSeparators.ts'
 export const POINT =
   /^[^\S\n]*(?:・[^\S\n]*|(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|q?\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?)/gim
 
+export const checkIsPoint = (line: string) => line.search(POINT) === 0
+
 /**
  * Whether the lines have bullets or numbers that only arrange them. A number belongs to its card if it is the
  * whole front ("1. Washington"), if the numbers do not count up ("9. November", "14. Juli"), or if the fronts
  * differ in nothing else ("1. Weltkrieg", "2. Weltkrieg").
  */
 export function checkHasPoints(lines: readonly string[]) {
-  const points = lines.filter(line => line.search(POINT) === 0)
+  const points = lines.filter(checkIsPoint)
   const numbers = points.map(line => Number.parseInt(line, 10)).filter(number => !Number.isNaN(number))
   const next = numbers.filter((number, index) => number - 1 === numbers[index - 1])
   const fronts = points.flatMap(line => {
-    const [front, back] = line.replace(POINT, '').split(BETWEEN_SIDES, 2)
-    return back === undefined ? [] : [front?.trim()]
+    const text = line.replace(POINT, '')
+    const end = text.search(BETWEEN_SIDES)
+    return end < 0 ? [] : [text.slice(0, end + 1).trim()]
   })
   return next.length >= numbers.length / 2 && new Set(fronts).size > Math.max(1, lines.length / 2)
 }

@@ -269,6 +269,7 @@ test.each([
     ['Who?', 'In Paris, Ann.\nIn Rome, Ben.'],
     ['Why?', 'At first, fun.\nLater, fame.'],
   ],
+  ['• 日:day\n• 月:moon', ['日', 'day'], ['月', 'moon']],
   ['Hastings:1066\nBastille:1789', ['Hastings', '1066'], ['Bastille', '1789']],
   ['Force F = m·a\nWork W = F·d', ['Force', 'F = m·a'], ['Work', 'W = F·d']],
   ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],
