@@ -10,8 +10,8 @@ function readRow(line: string): Row | undefined {
   return cells.map(cell => cell.trim())
 }
 
-/** Rows may have bars only between their cells. A single line with a bar is no table. */
-const OPEN_ROWS = /(?:^[^|\n]+(?: \| [^|\n]+)+$\n?){2,}/gm
+/** Rows may have bars only between their cells, and blank lines among them. A single line with a bar is no table. */
+const OPEN_ROWS = /(?:^[^|\n]+(?: \| [^|\n]+)+$\n*){2,}/gm
 
 /** "509   The last king is driven out", in several lines */
 const SPACED_ROWS = /(?:^\S[^\t\n]{0,40}? {3,}\S[^\t\n]*$\n?){2,}/gm
