@@ -1,14 +1,8 @@
 import { readFirstRows, readSample } from './firstRows.ts'
 import { TIGHT_COLON, WRITTEN_SEPARATORS } from './writtenSeparators.ts'
 
-/** In order of preference. The comma in "Pi;3,14" is part of a number. */
-const listSeparators = (text: string) => [
-  '\t',
-  ...(/\d,\d/.test(text) ? [';', ','] : [',', ';']),
-  '|',
-  ...WRITTEN_SEPARATORS,
-  ':',
-]
+/** In order of preference. */
+const SEPARATORS = ['\t', ',', ';', '|', ...WRITTEN_SEPARATORS, ':']
 
 /**
  * The separator that occurs in most of the first lines. Commas and semicolons also occur in sentences, where
@@ -16,8 +10,11 @@ const listSeparators = (text: string) => [
  * line has the same number of semicolons.
  */
 export function guessSeparator(table: string) {
-  // Blanks before the words of a line only arrange it, and signs behind them end it.
-  const text = readSample(table).replace(/^[^\S\n]+|[;：]$/gm, '')
+  // Blanks before the words of a line only arrange it, and signs behind them end it. The comma in "3,14" says as little as
+  // one in a sentence.
+  const text = readSample(table)
+    .replace(/^[^\S\n]+|[;：]$/gm, '')
+    .replace(/(\d),(?=\d)/g, '$1, ')
   const rate = (field: string) => {
     if (field === ':') {
       const { length } = text.split('\n', 20).filter(line => TIGHT_COLON.test(line))
@@ -37,7 +34,8 @@ export function guessSeparator(table: string) {
     const share = isSure || isEven ? 1 : 0.8
     return share * parted.length + (isSure ? 0.5 : 0) + (isEven ? 0.25 : 0)
   }
-  return listSeparators(text)
-    .map(field => ({ field, rating: rate(field) }))
-    .reduce((best, other) => (other.rating > best.rating ? other : best), { field: ',', rating: 0 }).field
+  return SEPARATORS.map(field => ({ field, rating: rate(field) })).reduce(
+    (best, other) => (other.rating > best.rating ? other : best),
+    { field: ',', rating: 0 },
+  ).field
 }
