@@ -59,7 +59,7 @@ const ASKS = /[?？]\s*$/
  * many other pairs, and "F: force" explains a formula.
  */
 function findLabelling(firstLines: readonly string[]) {
-  const others = firstLines.filter(line => !readLabel(line))
+  const others = firstLines.filter(line => !readLabel(line) && !CHOICE.test(line))
   const haveFronts = firstLines.some(line => readLabel(line)?.isFront)
   const labelSides = haveFronts ? (lines: readonly string[]) => lines : labelQuestions
   const labels = labelSides(firstLines).flatMap(line => readLabel(line) ?? [])

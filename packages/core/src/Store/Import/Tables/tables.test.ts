@@ -223,6 +223,10 @@ test.each([
     ['When?\na) Now\nb) Later', 'a'],
   ],
   [
+    'Where?\na) Ulm, Bern\nb) Rome, Bari\nc) Nice, Lyon\nAnswer: b',
+    ['Where?\na) Ulm, Bern\nb) Rome, Bari\nc) Nice, Lyon', 'b'],
+  ],
+  [
     'Q: Who?\nA:\nNASA.\n\nGemini 8\nApollo 11\n\nQ: How many?\nA: 4\n5\n\nQ: And?\nA:\n42\n\nOr 43.',
     ['Who?', 'NASA.\n\nGemini 8\nApollo 11'],
     ['How many?', '4\n5'],
