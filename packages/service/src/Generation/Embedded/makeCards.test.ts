@@ -330,6 +330,7 @@ test.each([
   ['dog, Hund\ncat, Katze', 'dog → Hund, cat → Katze'],
   ['1. dog (Hund)\n2. cat (Katze)', 'dog → Hund, cat → Katze'],
   ['dog=Hund\ncat=Katze', 'dog → Hund, cat → Katze'],
+  ['dog/Hund\ncat/Katze', 'dog → Hund, cat → Katze'],
   ['dog（犬）\ncat（猫）', 'dog → 犬, cat → 猫'],
   ['my animals: dog = Hund, cat = Katze', 'dog → Hund, cat → Katze'],
   ['perro means dog\ngato means cat', 'perro → dog, gato → cat'],
