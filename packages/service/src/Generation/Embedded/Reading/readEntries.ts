@@ -46,7 +46,7 @@ const ROWS = [
   // Columns are often aligned by blanks, some of them by tabs.
   /^(.+?)(?:\t\s*|(?<!\.) {2,})(.+)$/,
   // "essen= to eat", "essen -to eat", "essen…to eat"
-  /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*|…(?=\p{L}))(.+)$/u,
+  /^(.+?)(?:\s*[:=–—-]\s+|\s+[–—-]\s*|…+(?=\p{L}))(.+)$/u,
   // "neighbour [ˈneɪbə] Nachbar", "street /striːt/ Straße"
   /^([^[/:]+ (?:\[[^\]]+\]|\/[^/\s][^/]*\/)) (\p{L}.*)$/u,
   // "apple りんご", "give up ～をやめる": two scripts need no other sign between them.
