@@ -31,9 +31,9 @@ const splitSides = (list: string) =>
     .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
     .split('\n')
 
-/** A word and its meaning in one line: "dog = Hund" or "dog, Hund", but not "In Paris, it rains." */
+/** A word and its meaning in one line: "dog = Hund" or "dog, Hund", but not "In Paris, it rains." or "Who, and when?" */
 const checkIsPair = (line: string) =>
-  BETWEEN_SIDES.test(line.trim().replaceAll(', ', ' ')) || /^[^,]+, [^,.]+$/.test(line)
+  BETWEEN_SIDES.test(line.trim().replaceAll(', ', ' ')) || /^[^,]+, [^,.?]+$/.test(line)
 
 /** "B. London" or "- b) London" below a question. */
 const CHOICE = /^\P{L}*[a-hA-H][.)] /u

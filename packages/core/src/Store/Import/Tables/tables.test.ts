@@ -260,6 +260,11 @@ test.each([
   ['Q: Who?\nA: Ann', ['Who?', 'Ann']],
   ['Wort: was?\nBedeutung: Sinn\nHund: dog', ['Wort', 'was?'], ['Bedeutung', 'Sinn'], ['Hund', 'dog']],
   ['1. Who?\nAnn\n\n2. Why?\nNever', ['Who?', 'Ann'], ['Why?', 'Never']],
+  [
+    'Who, and when?\nAnn, 1702\n\nWho, and why?\nBen, for fun',
+    ['Who, and when?', 'Ann, 1702'],
+    ['Who, and why?', 'Ben, for fun'],
+  ],
   ['8:30am school\n3:15pm home', ['8:30am school', ''], ['3:15pm home', '']],
   [
     'The {{c1::cell}} is small\n{{c1::DNA::a plan}} is inside',
