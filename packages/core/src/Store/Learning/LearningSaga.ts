@@ -175,6 +175,7 @@ function* sendAnswersWorker({ type }: UnknownAction) {
 export function* LearningSaga() {
   // This saga restarts after each sign-out, and the cached cards belong to the previous user.
   forgetStudySessions()
+  // A newer load cancels the older one: `useLoadLearningData` counts on getting the answers in their order.
   yield* takeLatest(loadLearningDataAction, loadLearningDataWorker)
   yield* takeEvery(logCardReviewedAction, logCardReviewWorker)
   yield* takeEvery(learnUndoAction, undoWorker)
