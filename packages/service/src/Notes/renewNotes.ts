@@ -22,8 +22,8 @@ function renewSome(db: DatabaseSync, lastId: number) {
 }
 
 /**
- * Brings the texts of all notes in line with today's rules, at each start: whoever changes a rule, or updates a package that
- * reads formulas, need not think of older notes. Copies of notes that still wait have higher ids, and get their turn, too.
+ * Brings the texts of all notes in line with today's rules, at each start. So a changed rule, or an updated package that reads
+ * formulas, needs no migration. Notes that are copied before their turn are read again as copies, which have higher ids.
  */
 export async function renewNotes(db: DatabaseSync, { runChange, checkIsStopped }: BackgroundWork) {
   let lastId = 0
