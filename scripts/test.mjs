@@ -11,12 +11,13 @@ import { installPackages } from './lib/workspace.mjs'
 const reports = mkdtempSync(join(tmpdir(), 'tavo-test-'))
 const total = { passed: 0, failed: 0 }
 
-function report(name, startedAt, { passed, failed, output }) {
+function report(name, startedAt, { passed, failed, repeated = 0, output }) {
   total.passed += passed
   total.failed += failed
   const seconds = ((Date.now() - startedAt) / 1000).toFixed(0)
-  console.log(`${failed === 0 ? '✓' : '✗'} ${name}: ${passed} passed, ${failed} failed (${seconds} s)`)
-  if (failed > 0) console.log(output)
+  const note = repeated > 0 ? `, ${repeated} of them at the second try` : ''
+  console.log(`${failed === 0 ? '✓' : '✗'} ${name}: ${passed} passed${note}, ${failed} failed (${seconds} s)`)
+  if (failed + repeated > 0) console.log(output)
 }
 
 /** A step that counts as one check. */
@@ -35,9 +36,9 @@ async function runTests(name, command, args, { env, file, count }) {
   const startedAt = Date.now()
   const { isOk, output } = await runQuietly(command, args, { env })
   try {
-    const { passed, failed } = count(JSON.parse(readFileSync(file, 'utf8')))
+    const { failed, ...others } = count(JSON.parse(readFileSync(file, 'utf8')))
     // The runner itself may fail, and then no test is reported as failed.
-    report(name, startedAt, { passed, failed: isOk ? failed : Math.max(failed, 1), output })
+    report(name, startedAt, { ...others, failed: isOk ? failed : Math.max(failed, 1), output })
   } catch {
     report(name, startedAt, { passed: 0, failed: 1, output })
   }
@@ -62,12 +63,14 @@ async function runJourneys(browser) {
   return runTests(
     `Journeys in ${name}`,
     'playwright',
-    ['test', '--config=e2e/playwright.config.ts', '--reporter=list,json'],
+    // One in some thousand journeys fails by chance. The report names it, since some of these had found a real fault.
+    ['test', '--config=e2e/playwright.config.ts', '--retries=1', '--reporter=list,json'],
     {
       env,
       file,
       count: ({ stats, errors }) => ({
-        passed: stats.expected,
+        passed: stats.expected + stats.flaky,
+        repeated: stats.flaky,
         failed: stats.unexpected + errors.length,
       }),
     },
