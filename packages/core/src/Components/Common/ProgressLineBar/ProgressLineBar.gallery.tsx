@@ -25,6 +25,7 @@ export const page: GalleryPage = {
             ProgressLineBarType.black,
             ProgressLineBarType.progress,
             ProgressLineBarType.rating,
+            ProgressLineBarType.primary,
           ].map(type => (
             <ProgressLineBar key={type} type={type} progress={0.4} isRounded />
           ))}

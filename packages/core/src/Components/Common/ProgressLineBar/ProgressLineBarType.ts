@@ -7,6 +7,7 @@ export enum ProgressLineBarType {
   black,
   progress,
   rating,
+  primary,
 }
 
 type Look = { track: string; trackOpacity: number; fill: string }
@@ -26,5 +27,7 @@ export function getProgressLineBarLook(type: ProgressLineBarType, colors: ThemeC
         : { track: system.success, trackOpacity: 0.2, fill: system.success }
     case ProgressLineBarType.rating:
       return { track: elements.outline, trackOpacity: 1, fill: colors.colors.orange }
+    case ProgressLineBarType.primary:
+      return { track: system.backgroundPrimaryLight, trackOpacity: 1, fill: system.primary }
   }
 }

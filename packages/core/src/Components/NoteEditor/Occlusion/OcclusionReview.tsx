@@ -4,6 +4,7 @@ import {
 } from '@core/Components/CardPreview/BuilderCardPreviewBulletin/BuilderCardPreviewBulletin'
 import { FullScreenBulletin } from '@core/Components/Common/FullScreenBulletin/FullScreenBulletin'
 import { ProgressLineBar } from '@core/Components/Common/ProgressLineBar/ProgressLineBar'
+import { ProgressLineBarType } from '@core/Components/Common/ProgressLineBar/ProgressLineBarType'
 import { IOGeneratedCardPreview } from '@core/Components/ImageOcclusion/Preview/IOGeneratedCardPreview'
 import { BulletinHeader } from '@core/DesignSystem/Bulletin/BulletinHeader'
 import { Button } from '@core/DesignSystem/Buttons/Button/Button'
@@ -149,7 +150,7 @@ function Pages(props: PagesProps) {
           </View>
         }
       />
-      <ProgressLineBar progress={(index + 1) / masks.length} />
+      <ProgressLineBar type={ProgressLineBarType.primary} height={4} progress={(index + 1) / masks.length} />
       <FlatList
         ref={pager}
         horizontal
