@@ -174,8 +174,12 @@ test('a press does not wait long for newer cards than those from before the retu
   await answer(card)
   await returnToApp()
   jest.useFakeTimers()
-  await press()
   await act(() => jest.advanceTimersByTimeAsync(3000))
+  await press()
+  // A slow line needs this long. Another device may have done the older cards.
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(onLoaded).not.toHaveBeenCalled()
+  await act(() => jest.advanceTimersByTimeAsync(1000))
   jest.useRealTimers()
   expect(onLoaded).toHaveBeenCalledWith(card, getLoads()[0]?.learnStartTimestamp)
 
@@ -193,7 +197,7 @@ test('on a slow line, a press after a change of the notes waits for the cards th
   await returnToApp()
   jest.useFakeTimers()
   await press()
-  await act(() => jest.advanceTimersByTimeAsync(3000))
+  await act(() => jest.advanceTimersByTimeAsync(6000))
   jest.useRealTimers()
   await answer(card)
   expect([getLoads().length, onLoaded.mock.calls.length]).toEqual([2, 1])
