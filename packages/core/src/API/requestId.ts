@@ -1,5 +1,5 @@
 import { generateUUID } from '@core/Platform/UUID'
-import { DefaultHeaderKey } from './DefaultHeaders'
+import { DefaultHeaderKey, getDefaultHeaders } from './DefaultHeaders'
 import type { RequestInitParameters } from './types'
 
 let failedId: string | undefined
@@ -22,7 +22,7 @@ export function forgetFailedId() {
 /** Called with the headers of each change that has failed. */
 export function keepFailedId(headers: Record<string, string>) {
   const id = headers[DefaultHeaderKey.requestId]
-  // The app itself repeats notes and grades. Their ids begin with the time at which they were made.
+  // What the app sends by itself has an id that begins with its time.
   if (!id?.startsWith(String(headers[DefaultHeaderKey.currentTime]))) failedId = id
 }
 
@@ -34,3 +34,12 @@ export const createRequestId = ({ method, headers }: RequestInitParameters) =>
   method !== 'GET' && {
     [DefaultHeaderKey.requestId]: headers?.[DefaultHeaderKey.currentTime] ?? takeFailedId() ?? generateUUID(),
   }
+
+/**
+ * For requests that the app sends by itself when the connection returns: the id of a failed change waits for the user's
+ * next try.
+ */
+export function createOwnHeaders() {
+  const time = getDefaultHeaders()[DefaultHeaderKey.currentTime] ?? ''
+  return { [DefaultHeaderKey.currentTime]: time, [DefaultHeaderKey.requestId]: `${time}-${generateUUID()}` }
+}

@@ -1,6 +1,7 @@
 import { isAPIError } from './APIError'
 import { getAPIHost } from './APIHost'
 import { fetchInternalAuthorized } from './fetchInternal'
+import { createOwnHeaders } from './requestId'
 import { type Session, SessionIdentity } from './SessionIdentity'
 import { TokenStorage } from './TokenStorage'
 import { TokenAPIResponseSchema } from './tokenSchemas'
@@ -17,7 +18,7 @@ async function check(session: Session): Promise<TokenCheck> {
   const checkedToken = await TokenStorage.get()
   const { response, error } = await fetchInternalAuthorized({
     path: 'tokens/validate',
-    requestInit: { method: 'POST' },
+    requestInit: { method: 'POST', headers: createOwnHeaders() },
     schema: TokenAPIResponseSchema,
     config: { timeout: 0 },
     isExpectedUnauthorized: true,

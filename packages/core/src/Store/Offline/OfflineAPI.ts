@@ -1,4 +1,5 @@
 import { fetchInternalAuthorized } from '@core/API/fetchInternal'
+import { createOwnHeaders } from '@core/API/requestId'
 import { withBody } from '@core/API/withBody'
 import type { DeckId } from '@core/Models/Deck'
 import type { ReviewLog } from './Database/reviewLogs'
@@ -21,16 +22,19 @@ export const OfflineAPI = {
   push: (logs: readonly ReviewLog[]) =>
     fetchInternalAuthorized({
       path: 'offline/sync',
-      requestInit: withBody('POST', {
-        changes: {
-          reviewed: logs.map(log => ({
-            created_at: log.created_at,
-            deck_id: log.deckId,
-            card_id: log.cardId,
-            answer: log.answer,
-            review_duration_ms: log.review_duration_ms,
-          })),
-        },
-      }),
+      requestInit: {
+        ...withBody('POST', {
+          changes: {
+            reviewed: logs.map(log => ({
+              created_at: log.created_at,
+              deck_id: log.deckId,
+              card_id: log.cardId,
+              answer: log.answer,
+              review_duration_ms: log.review_duration_ms,
+            })),
+          },
+        }),
+        headers: createOwnHeaders(),
+      },
     }),
 }
