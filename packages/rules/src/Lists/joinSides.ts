@@ -31,9 +31,14 @@ const splitSides = (list: string) =>
     .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
     .split('\n')
 
-/** A word and its meaning in one line: "dog = Hund" or "dog, Hund", but not "In Paris, it rains." or "Who, and when?" */
-const checkIsPair = (line: string) =>
-  BETWEEN_SIDES.test(line.trim().replaceAll(', ', ' ')) || /^[^,]+, [^,.?]+$/.test(line)
+/** "dog, Hund", with few words on each side, since sentences have commas, too. */
+const WORD_PAIR = /^[^\s,=(]+(?: [^\s,=(]+){0,2}, [^\s,.?]+(?: [^\s,.?]+){0,2}$/
+
+/** A word and its meaning in one line. */
+const checkIsPair = (line: string) => {
+  const text = line.trim().replace(POINT, '')
+  return BETWEEN_SIDES.test(text.replaceAll(', ', ' ')) || WORD_PAIR.test(text)
+}
 
 /** "B. London" or "- b) London" below a question. */
 const CHOICE = /^\P{L}*[a-hA-H][.)] /u
