@@ -25,13 +25,13 @@ export function guessSeparator(table: string) {
     const parted = rows.filter(([front, ...others]) => others.length && (front || !isWritten))
     if (!parted.length) return 0
     // Also stands between the forms of a word: "el profesor / la profesora, teacher".
-    if (field === ' / ') return parted.length + 0.2
+    if (field === ' / ') return 0.75 * parted.length + 0.2
     if (isWritten) return parted.length + 0.4
     const isEven = new Set(parted.map(({ length }) => length)).size === 1
     const isTight = parted.some(([, ...others]) => others.some(other => !other.startsWith(' ')))
     const isSure = isTight || (isEven && field !== ',')
-    // Some meanings have no comma.
-    const share = isSure || isEven ? 1 : 0.8
+    // Some meanings have no comma, and a sentence above or below the list has one.
+    const share = isSure || field !== ',' ? 1 : 0.75
     return share * parted.length + (isSure ? 0.5 : 0) + (isEven ? 0.25 : 0)
   }
   return SEPARATORS.map(field => ({ field, rating: rate(field) })).reduce(
