@@ -281,7 +281,14 @@ test.each([
   ['• 日:day\n• 月:moon', ['日', 'day'], ['月', 'moon']],
   ['Hastings:1066\nBastille:1789', ['Hastings', '1066'], ['Bastille', '1789']],
   ['Force F = m·a\nWork W = F·d', ['Force', 'F = m·a'], ['Work', 'W = F·d']],
+  [
+    '| A | B |\n|---|---|\n| Force | F = m·a |\n| Work | W = F·d |',
+    ['Force', 'F = m·a'],
+    ['Work', 'W = F·d'],
+  ],
   ['100 cm = 1 m\n1000 m = 1 km', ['100 cm', '1 m'], ['1000 m', '1 km']],
+  ['sin α = a/c\ncos α = b/c', ['sin α', 'a/c'], ['cos α', 'b/c']],
+  ['give up = 放弃\nget up = 起床', ['give up', '放弃'], ['get up', '起床']],
   ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],
   ['Who?\n  Ann: a queen\nWhy?\n  Never – or so', ['Who?', 'Ann: a queen'], ['Why?', 'Never – or so']],
 ])('no line of a list is lost or put on the wrong card: %j', async (text, ...notes) =>
