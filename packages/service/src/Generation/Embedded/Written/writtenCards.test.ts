@@ -234,6 +234,7 @@ test.each([
 
 test.each([
   ['1. Mai 1950 – Rede\n9. Mai 1950 – Plan', ['1. Mai 1950 → Rede', '9. Mai 1950 → Plan']],
+  ['### 14. Juli\nBastille\n\n### 3. Oktober\nEinheit', ['14. Juli → Bastille', '3. Oktober → Einheit']],
   ['1492 Columbus sails\n1517 Luther writes', ['1492 → Columbus sails', '1517 → Luther writes']],
   ['1. Mai 1950 Rede\n9. Mai 1950 Plan', ['1. Mai 1950 → Rede', '9. Mai 1950 → Plan']],
   ['645年 大化の改新\n710年 平城京', ['645年 → 大化の改新', '710年 → 平城京']],
