@@ -1,11 +1,11 @@
 import { BETWEEN_SIDES } from './writtenSeparators.ts'
 
 /**
- * The bullet, box or number of a list item, also "Q1.", or the mark of a quoted mail. "o" and "§" are bullets only before a
- * tab: "§ 5" is a law.
+ * The bullet, box, number or letter of a list item, also "Q1.", or the mark of a quoted mail. "o" and "§" are bullets only
+ * before a tab: "§ 5" is a law.
  */
 export const POINT =
-  /^[^\S\n]*(?:・[^\S\n]*|(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|q?\d+[.)])[^\S\n]+(?:\[[ x]\][^\S\n]+)?)/gim
+  /^[^\S\n]*(?:・[^\S\n]*|(?:[•◦▪●·☐☑☒>\uf0a7\uf0b7*–-]|[o§](?=\t)|q?\d+[.)]|[a-h]\))[^\S\n]+(?:\[[ x]\][^\S\n]+)?)/gim
 
 export const checkIsPoint = (line: string) => line.search(POINT) === 0
 

@@ -7,6 +7,7 @@ export const WRITTEN_SEPARATORS = [
   ' – ',
   ' — ',
   '→',
+  '-->',
   '->',
   '⇒',
   '=>',
@@ -18,10 +19,10 @@ export const WRITTEN_SEPARATORS = [
 ]
 
 /**
- * "essen:to eat" and "Hastings:1066", but not "8:30am", "Mt 5:3-12", "Schüler:innen", "https://" and "**Words:**". A formula
- * may stand there, too.
+ * "essen:to eat" and "Hastings:1066", but not "8:30am", "Mt 5:3-12", "Lehrer:in", "https://" and "**Words:**". A formula may
+ * stand there, too.
  */
-export const TIGHT_COLON = /[^\s:]:(?!innen)(?=[\p{L}\p{Co}])|[^\s\d:]:(?=\d)/u
+export const TIGHT_COLON = /[^\s:]:(?!in(?:nen)?(?!\p{L}))(?=[\p{L}\p{Co}])|[^\s\d:]:(?=\d)/u
 
 /** Stands between a word and its meaning in one line. */
 export const BETWEEN_SIDES = new RegExp(

@@ -256,6 +256,9 @@ test('a German noun keeps the sign for the umlaut of its plural', () =>
     'die Stadt, ¨-e → town',
   ]))
 
+test('signs with a hash are no headings', () =>
+  expect(listCards('#FF0000;red\n#00FF00;green')).toEqual(['#FF0000 → red', '#00FF00 → green']))
+
 test('in Japanese, a blank may separate a term from its meaning', () =>
   expect(listCards('細胞膜 物質の出入りを調節する\n葉緑体 光合成を行う')).toEqual([
     '細胞膜 → 物質の出入りを調節する',
