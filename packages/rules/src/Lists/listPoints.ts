@@ -23,5 +23,13 @@ export function checkHasPoints(lines: readonly string[]) {
     const end = text.search(BETWEEN_SIDES)
     return end < 0 ? [] : [text.slice(0, end + 1).trim()]
   })
-  return next.length >= numbers.length / 2 && new Set(fronts).size > Math.max(1, lines.length / 2)
+  const countUp = numbers.length < 2 || next.length >= numbers.length / 2
+  return countUp && new Set(fronts).size > Math.max(1, lines.length / 2)
+}
+
+/** Removes what only arranges the lines of a list. A single number stays: "4. Pets", above "- dog: Hund". */
+export function dropPoints(list: string, lines: readonly string[]) {
+  if (!checkHasPoints(lines)) return list
+  const areNumbered = lines.filter(line => /\d/.test(line.match(POINT)?.[0] ?? '')).length > 1
+  return list.replace(POINT, point => (areNumbered || !/\d/.test(point) ? '' : point))
 }

@@ -290,6 +290,7 @@ test.each([
   ['sin α = a/c\ncos α = b/c', ['sin α', 'a/c'], ['cos α', 'b/c']],
   ['give up = 放弃\nget up = 起床', ['give up', '放弃'], ['get up', '起床']],
   ['a) dog --> Hund\nb) cat --> Katze', ['dog', 'Hund'], ['cat', 'Katze']],
+  ['4. Pets\n- dog: Hund\n- cat: Katze', ['4. Pets', ''], ['dog', 'Hund'], ['cat', 'Katze']],
   ['Who?\nAnn: a queen\n\nWhy?\nNever', ['Who?', 'Ann: a queen'], ['Why?', 'Never']],
   ['Who?\n  Ann: a queen\nWhy?\n  Never – or so', ['Who?', 'Ann: a queen'], ['Why?', 'Never – or so']],
 ])('no line of a list is lost or put on the wrong card: %j', async (text, ...notes) =>
