@@ -33,14 +33,14 @@ export const FILLING: Readonly<Record<Language, string>> = {
     pau por pregúntame preguntas prepa prepárame preparatoria primaria principales principiantes puedes qué quiero
     quisiera repasar repaso respuestas resumen saber se secundaria selectividad semana significa sobre son su sus
     tabla tarea tarjetas tema tengo términos tiene todo todos un una universidad vocabulario y`,
-  fr: `a adultes ai aide aider aimerais apprend apprendre au aux avec bac base bases brevet bts c cartes ce chapitre
-    cinquième classe cm collège comment contrôle cours cp crée créer d dans de débutant débutants définitions demain
-    des dix du e école élémentaire ème en enfants ère essentiel est et étudiants étudie éval examen expliqué explique
-    expliquée expliquées expliqués exposé facile fais faut fiche fiches flashcards il interro interroge introduction j
-    je l la le leçon les leur leurs licence liste lycée ma me mémoriser mes moi mon mots nde niveau noms notions nuls
-    ou paquet par peux plaît pour primaire principaux qcm qu quatrième que quel quelle quelles quels questions qui
-    quiz réponses résumé révise réviser révision révisions s savoir semaine signifie simplement sixième sont stp sur
-    svp te termes terminale thème tous tout troisième tu un une université veux vocabulaire`,
+  fr: `a adultes ai aide aider aimerais apprend apprendre apprends au aux avec bac base bases brevet bts c cartes ce
+    chapitre cinquième classe cm collège comment contrôle cours cp crée créer d dans de débutant débutants définitions
+    demain des dis dix donne du e école élémentaire ème en enfants ère essentiel est et étudiants étudie éval examen
+    expliqué explique expliquée expliquées expliqués exposé facile fais faut fiche fiches flashcards il interro
+    interroge introduction j je l la le leçon les leur leurs licence liste lycée ma me mémoriser mes moi mon mots nde
+    niveau noms notions nuls ou paquet par peux plaît pour primaire principaux qcm qu quatrième que quel quelle quelles
+    quels questions qui quiz réponses résumé révise réviser révision révisions s savoir semaine signifie simplement
+    sixième sont stp sur svp te termes terminale thème tous tout troisième tu un une université veux vocabulaire`,
   pt: `a adultos ajuda ajudar ajude amanhã ano ao aos aprenda aprender as assunto aula baralho básica básico básicos
     bimestre capítulo cartões com como conceitos crianças criar crie curiosidades curso da das de definições dez
     do dos e em enem ensino escola estou estudando estudantes estudar eu explicada explicado explique faça fácil
