@@ -31,13 +31,13 @@ const splitSides = (list: string) =>
     .replace(WITHIN_LINE, (start, question, name) => (checkIsBackName(name) ? `${question}\n` : start))
     .split('\n')
 
-/** "dog, Hund", with few words on each side, since sentences have commas, too. */
-const WORD_PAIR = /^[^\s,=(]+(?: [^\s,=(]+){0,2}, [^\s,.?]+(?: [^\s,.?]+){0,2}$/
+/** "dog, Hund" or "14 de abril de 1931, República", with few words on each side, since sentences have commas, too. */
+const WORD_PAIR = /^(?:\d[^,]+|[^\s,=(]+(?: [^\s,=(]+){0,2}), [^\s,.?]+(?: [^\s,.?]+){0,2}$/
 
 /** A word and its meaning in one line. */
 const checkIsPair = (line: string) => {
   const text = line.trim().replace(POINT, '')
-  return BETWEEN_SIDES.test(text.replaceAll(', ', ' ')) || WORD_PAIR.test(text)
+  return BETWEEN_SIDES.test(text.replace(/, |( \d+),(?=\d+[ %])/g, '$1 ')) || WORD_PAIR.test(text)
 }
 
 /** "B. London" or "- b) London" below a question. */
