@@ -3,25 +3,17 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import { Switch } from './Switch'
 
-function Example({ isDisabled = false }: { isDisabled?: boolean }) {
+function Example() {
   const [isOn, setIsOn] = useState(true)
   return (
     <View style={{ flexDirection: 'row', gap: 16 }}>
-      <Switch aria-label="Example" value={isOn} onValueChange={setIsOn} isDisabled={isDisabled} />
-      <Switch
-        aria-label="Example"
-        value={!isOn}
-        onValueChange={value => setIsOn(!value)}
-        isDisabled={isDisabled}
-      />
+      <Switch aria-label="Example" value={isOn} onValueChange={setIsOn} />
+      <Switch aria-label="Example" value={!isOn} onValueChange={value => setIsOn(!value)} />
     </View>
   )
 }
 
 export const page: GalleryPage = {
   title: 'Switch',
-  states: [
-    { name: 'on and off', render: () => <Example /> },
-    { name: 'disabled', render: () => <Example isDisabled /> },
-  ],
+  states: [{ name: 'on and off', render: () => <Example /> }],
 }

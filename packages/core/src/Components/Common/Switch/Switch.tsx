@@ -2,7 +2,6 @@ import { getSpacePressProps } from '@core/DesignSystem/Buttons/TouchableOpacity/
 import type { StyleContext } from '@core/DesignSystem/Themes/StyleContext'
 import { useStyles } from '@core/DesignSystem/Themes/useStyles'
 import { useTheme } from '@core/DesignSystem/Themes/useTheme'
-import { Opacity } from '@core/DesignSystem/Tokens/Opacity'
 import { getFocusRing } from '@core/DesignSystem/Tokens/outlines'
 import { Radius } from '@core/DesignSystem/Tokens/Radius'
 import { PLATFORM_VERSION } from '@core/Platform/Flags'
@@ -20,6 +19,7 @@ const glide = (transitionProperty: 'backgroundColor' | 'transform') =>
 type Props = {
   value: boolean
   onValueChange: (value: boolean) => void
+  /** Its row dims it, with all that is in it. */
   isDisabled?: boolean
   testID?: string
   'aria-label': string | undefined
@@ -63,7 +63,7 @@ export function Switch(props: Props) {
       onPress={toggle}
       {...(!isDisabled && getSpacePressProps('switch', toggle))}
     >
-      <MotionView style={[styles.track, value && styles.trackOn, isDisabled && styles.disabled]}>
+      <MotionView style={[styles.track, value && styles.trackOn]}>
         <MotionView style={[styles.thumb, value && styles.thumbOn]} />
       </MotionView>
     </Pressable>
@@ -76,7 +76,6 @@ const createStyles = ({ colors }: StyleContext) => ({
     wideIOSSwitch: { width: 62, height: 32 },
     trackOn: { backgroundColor: colors.system.primary },
     thumbOn: { transform: [{ translateX: TRACK.width - THUMB - 2 * GAP }] },
-    disabled: { opacity: Opacity.Three },
   }),
   ...createMotionStyles({
     track: {
