@@ -55,6 +55,9 @@ const convertFonts = (html: string) =>
     })
     .replace(/<\/font>/gi, '</span>')
 
+/** Cards hide "kbd" elements, by which authors mark the names of keys. As code, these would show the tags in them. */
+const convertKeys = (html: string) => html.replace(/<(\/?)kbd\b/gi, '<$1b')
+
 /** Whether each of several pictures has its own words, and must stay beside them. */
 function checkIsIllustrated(parts: readonly string[]) {
   const shown = parts.map((part, index) => (index % 2 ? part.replace(TAG_OF_IMAGE, '') : part)).join('')
@@ -72,7 +75,7 @@ export function convertHtml(html: string, findMedia: FindMedia) {
   const pictures = new Set<number>()
   const withFormulas = FORMULAS.reduce(
     (text, pattern) => text.replace(pattern, toFormula),
-    convertFonts(html),
+    convertKeys(convertFonts(html)),
   )
   const convertPictures = (part: string, isInPlace: boolean) =>
     part.replace(IMAGE, (tag, double?: string, single?: string, bare?: string) => {
