@@ -34,9 +34,14 @@ const splitSides = (list: string) =>
 /** "dog, Hund" or "14 de abril de 1931, República", with few words on each side, since sentences have commas, too. */
 const WORD_PAIR = /^(?:\d[^,]+|[^\s,=(]+(?: [^\s,=(]+){0,2}), [^\s,.?]+(?: [^\s,.?]+){0,2}$/
 
+/** "osmosis, movement of water through a membrane": a sentence could begin like this, but not nearly all lines of a text. */
+const LONG_PAIR = /^(?:\d[^,]+|[^\s,=(]+(?: [^\s,=(]+){0,2}), [^,.?]+$/
+
+const dropPoint = (line: string) => line.trim().replace(POINT, '')
+
 /** A word and its meaning in one line. */
 const checkIsPair = (line: string) => {
-  const text = line.trim().replace(POINT, '')
+  const text = dropPoint(line)
   return BETWEEN_SIDES.test(text.replace(/, |( \d+),(?=\d+[ %])/g, '$1 ')) || WORD_PAIR.test(text)
 }
 
@@ -159,7 +164,9 @@ function readShape(list: string, firstLines: readonly string[]): { shape?: Shape
   // Lines with both sides may stand indented below headings, or have blank lines between them.
   if (2 * firstLines.filter(checkIsPair).length > firstLines.length) return { shape: 'lines' }
   if (checkHasIndents(firstLines)) return { shape: 'below', cards: readIndented(dropBold(list).split('\n')) }
-  return checkHasBlocks(readSample(list)) ? { shape: 'below', cards: readBlocks(dropBold(list)) } : {}
+  if (checkHasBlocks(readSample(list))) return { shape: 'below', cards: readBlocks(dropBold(list)) }
+  const longPairs = firstLines.filter(line => LONG_PAIR.test(dropPoint(line)))
+  return longPairs.length > 0.75 * firstLines.length ? { shape: 'lines' } : {}
 }
 
 /** Chatbots and pages with cards write the answer below its question. Its rows then have both sides. */
