@@ -52,6 +52,8 @@ const ROWS = [
   // "apple りんご", "give up ～をやめる": two scripts need no other sign between them.
   /^([\p{Script=Latin}\s'’-]+)\s+([～〜]?[^\P{L}\p{Script=Latin}]\P{Script=Latin}*)$/u,
   /^([^\P{L}\p{Script=Latin}]\P{Script=Latin}*)\s+([\p{Script=Latin}\s'’-]+)$/u,
+  // "476 Fall of Rome", "404 Not Found". Behind later years, a colon may have been added.
+  /^(\d{3,4}):? (\D+)$/,
   // "細胞膜 物質の出入りを調節する": Japanese has no blanks within a sentence.
   /^([\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}ー・\d]+) (\S+)$/u,
 ]
