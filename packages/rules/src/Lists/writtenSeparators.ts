@@ -1,9 +1,11 @@
 /** What people write between a word and its meaning. */
 export const WRITTEN_SEPARATORS = [
+  ':: ',
   ': ',
   ' : ',
   ' = ',
   ' - ',
+  ' -- ',
   ' – ',
   ' — ',
   '→',
