@@ -11,7 +11,7 @@ const checkTranslates = ({ front, back }: MadeCard) => checkMeanSame(front, back
 /** Parts "la casa the house" between two words with one meaning, or in the middle. */
 function splitPair(text: string) {
   // "Casa / house" and "casa (house)" have signs of their own.
-  const gaps = text.length > LONGEST_PAIR ? [] : [...text.matchAll(/(?<!\/),?[\s=–-]+(?![/(])/g)]
+  const gaps = text.length > LONGEST_PAIR ? [] : [...text.matchAll(/(?<!\/)[,:]?[\s=–-]+(?![/(])/g)]
   const pairs = gaps.map(({ 0: gap, index }) => ({
     front: text.slice(0, index),
     back: text.slice(index + gap.length),
