@@ -58,9 +58,22 @@ export function readSeparated(text: string, separators: Separators, toText: ToTe
   )
 }
 
+/** Behind a front without signs of its own, such as a year in brackets. */
+const OTHER_DASH = /^([^(":=]+?) (?:--?|[–—]) (?=[^"]*$)/
+
+/** Word processors turn some of a list's hyphens into dashes. What a chatbot says below the list stays whole. */
+function alignDashes(table: string, field: string) {
+  if (!OTHER_DASH.test(`a${field}`)) return table
+  const alignLine = (line: string) => (line.includes(field) ? line : line.replace(OTHER_DASH, `$1${field}`))
+  return table
+    .split(/(\n\n+)/)
+    .map(block => (block.includes(field) ? block.replace(/.+/g, alignLine) : block))
+    .join('')
+}
+
 function* readTable(header: TableHeader, table: string, toText: ToText) {
   const field = header.separator ?? guessSeparator(table)
-  for (const row of readRows(header, table, { field, record: '\n' }, toText)) {
+  for (const row of readRows(header, alignDashes(table, field), { field, record: '\n' }, toText)) {
     // Spreadsheets write an empty cell where a row has no text for a column.
     const cells = row.filter((cell, column) => column === 0 || cell.trim())
     // In countries that write "3,14", spreadsheets put semicolons between columns, with no space behind.
